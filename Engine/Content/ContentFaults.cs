@@ -1,0 +1,23 @@
+namespace Engine;
+
+public readonly record struct ContentFault(string File, int Line, string Text)
+{
+    public override string ToString() => $"{File}({Line}): {Text}";
+}
+
+/// <summary>Collects everything that is wrong with content files, so that one run lists all faults.</summary>
+public sealed class ContentFaults
+{
+    private readonly List<ContentFault> all = [];
+
+    public IReadOnlyList<ContentFault> All => all;
+    public bool Any => all.Count > 0;
+
+    public void Add(string file, int line, string text)
+    {
+        lock (all)
+            all.Add(new ContentFault(file, line, text));
+    }
+
+    public override string ToString() => string.Join('\n', all);
+}

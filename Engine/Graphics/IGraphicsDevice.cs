@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum PixelFormat
+{
+    Rgba8,
+    Grey8,
+    /// <summary>Sixteen-bit floats, for light that is brighter than white.</summary>
+    Rgba16F,
+}
+
+public enum Filter
+{
+    Point,
+    Linear,
+    /// <summary>Linear, with smaller copies for surfaces that are far away.</summary>
+    Mipmaps,
+}
+
+public enum Wrap
+{
+    Clamp,
+    Repeat,
+}
+
+public enum Blend
+{
+    /// <summary>Covers what lies below.</summary>
+    Off,
+    /// <summary>Colours are multiplied with their alpha already. This is how all our pictures are stored.</summary>
+    Premultiplied,
+    Add,
+    Multiply,
+}
+
+public enum Cull
+{
+    None,
+    Back,
+    Front,
+}
+
+public enum VertexPartType
+{
+    Float,
+    UnsignedByte,
+    SignedByte,
+    UnsignedShort,
+}
+
+/// <summary>One input of a vertex program: its location, how many numbers it has and where they lie in the vertex.</summary>
+public readonly record struct VertexPart(int Location, int Count, VertexPartType Type, bool Normalized, int Offset);
+
+public sealed record VertexLayout(int Stride, params VertexPart[] Parts);
+
+/// <summary>How a draw call treats the pixels that are there already.</summary>
+public readonly record struct RenderState(Blend Blend, Cull Cull, bool DepthTest, bool DepthWrite)
+{
+    public static readonly RenderState Solid = new(Blend.Off, Cull.Back, true, true);
+    public static readonly RenderState Screen = new(Blend.Premultiplied, Cull.None, false, false);
+}
+
+/// <summary>
+/// All that the engine asks of a graphics card. The window's device draws with OpenGL; the headless one keeps the
+/// same books and draws nothing. Handles are positive numbers, 0 means none. Only the main thread may call it.
+/// </summary>
+public interface IGraphicsDevice
+{
+    int ScreenWidth { get; }
+    int ScreenHeight { get; }
+
+    /// <summary>Draw calls since the start of the frame.</summary>
+    int DrawCalls { get; }
+
+    /// <summary>Pixels come from the lowest row up. None leaves the texture empty.</summary>
+    int CreateTexture(int width, int height, PixelFormat format, Filter filter, Wrap wrap, ReadOnlySpan<byte> pixels);
+    void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
+    void DestroyTexture(int texture);
+
+    /// <summary>A picture to draw into. <paramref name="colorTexture"/> can be read like any other texture once it is resolved.</summary>
+    int CreateTarget(int width, int height, PixelFormat format, int depthBits, int samples, out int colorTexture);
+    /// <summary>Makes a target of several samples readable; does nothing for one sample.</summary>
+    void ResolveTarget(int target);
+    void CopyTarget(int from, int to, bool withDepth);
+    void DestroyTarget(int target);
+
+    int CreateMesh(VertexLayout layout, ReadOnlySpan<byte> vertices, ReadOnlySpan<ushort> indices, bool dynamic);
+    /// <summary>Only for dynamic meshes; the new vertices may be more than before.</summary>
+    void UpdateMesh(int mesh, ReadOnlySpan<byte> vertices, ReadOnlySpan<ushort> indices);
+    void DestroyMesh(int mesh);
+
+    /// <summary>Compiles a program. On a fault the result is 0 and <paramref name="fault"/> tells the compiler's words.</summary>
+    int CreateProgram(string vertexCode, string fragmentCode, out string? fault);
+    int FindUniform(int program, string name);
+    void DestroyProgram(int program);
+
+    /// <summary>0 is the screen.</summary>
+    void SetTarget(int target);
+    void SetViewport(int x, int y, int width, int height);
+    void SetScissor(Rect? pixels);
+    void Clear(Color? color, bool depth);
+    void SetState(RenderState state);
+
+    void UseProgram(int program);
+    void SetUniform(int location, int value);
+    void SetUniform(int location, float value);
+    void SetUniform(int location, Vector2 value);
+    void SetUniform(int location, Vector3 value);
+    void SetUniform(int location, Vector4 value);
+    void SetUniform(int location, in Matrix4x4 value);
+    void SetUniform(int location, ReadOnlySpan<Vector4> values);
+    void SetTexture(int location, int unit, int texture);
+
+    /// <summary>Draws a part of a mesh; a negative count draws all of it.</summary>
+    void Draw(int mesh, int firstIndex = 0, int indexCount = -1);
+
+    /// <summary>Reads the picture of a target from the lowest row up, four bytes a pixel.</summary>
+    byte[] ReadPixels(int target, int x, int y, int width, int height);
+}

@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// <summary>The parts of a frame, in their order.</summary>
+public enum Phase
+{
+    Clock,
+    Window,
+    Posted,
+    Input,
+    Scenes,
+    Start,
+    Fixed,
+    Update,
+    Routines,
+    Tweens,
+    Motion,
+    Late,
+    Canvases,
+    Drawing,
+    EndOfFrame,
+    Removal,
+    Show,
+}
