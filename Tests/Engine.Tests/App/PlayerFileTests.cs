@@ -1,0 +1,75 @@
+using System.Text;
+
+namespace Engine.Tests;
+
+public sealed class PlayerFileTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
+    private readonly string usualFolder = Folders.Data;
+
+    public PlayerFileTests() => Folders.Data = Path.Combine(folder, "data");
+
+    private string PreferenceFile => Path.Combine(Folders.Data, "Preferences.json");
+
+    public void Dispose()
+    {
+        Folders.Data = usualFolder;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Preferences_survive_a_restart_with_their_types()
+    {
+        Preferences.Set("name", "2024-01-02T03:04:05");
+        Preferences.Set("step", 7);
+        Preferences.Set("gone", 1);
+        Preferences.Delete("gone");
+
+        VornEngine.StaticState.Restart();
+
+        Assert.Equal("2024-01-02T03:04:05", Preferences.GetString("name"));
+        Assert.Equal(7, Preferences.GetInt("step"));
+        Assert.Equal("none", Preferences.GetString("step", "none"));
+        Assert.False(Preferences.Has("gone"));
+    }
+
+    [Theory]
+    [InlineData("{\"step\": 7")]
+    [InlineData("[1, 2]")]
+    [InlineData("")]
+    public void Damaged_preferences_are_set_aside_and_never_lost(string damaged)
+    {
+        SafeFile.Write(PreferenceFile, Encoding.UTF8.GetBytes(damaged));
+
+        Assert.Equal(0, Preferences.GetInt("step"));
+        Preferences.Set("step", 1);
+
+        var kept = Assert.Single(Directory.GetFiles(Folders.Data, "*.damaged"));
+        Assert.Equal(damaged, File.ReadAllText(kept));
+    }
+
+    [Fact]
+    public void A_failed_write_throws_and_keeps_the_old_value()
+    {
+        Preferences.Set("step", 1);
+        File.Delete(PreferenceFile);
+        Directory.CreateDirectory(PreferenceFile);    // a folder in the way: the file cannot be replaced
+
+        Assert.ThrowsAny<SystemException>(() => Preferences.Set("step", 2));
+
+        Assert.Equal(1, Preferences.GetInt("step"));
+        Assert.Empty(Directory.GetFiles(Folders.Data, "*.new"));
+    }
+
+    [Fact]
+    public void Only_the_player_can_read_the_players_files()
+    {
+        if (OperatingSystem.IsWindows())
+            return;    // there the folder's rights do that
+
+        SafeFile.Write(PreferenceFile, "x"u8);
+
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(PreferenceFile));
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Folders.Data));
+    }
+}
