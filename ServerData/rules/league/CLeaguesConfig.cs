@@ -1,0 +1,6 @@
+namespace ServerData;
+
+/// <summary>Sizes, points and rewards of leagues.</summary>
+public sealed class CLeaguesConfig
+{
+}

@@ -1,0 +1,6 @@
+namespace ServerData;
+
+/// <summary>Five dungeons that give ingots.</summary>
+public sealed class CItemDungeonsConfig
+{
+}

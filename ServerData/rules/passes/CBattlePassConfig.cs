@@ -1,0 +1,6 @@
+namespace ServerData;
+
+/// <summary>The hero pass: its rewards and its quests.</summary>
+public sealed class CBattlePassConfig
+{
+}

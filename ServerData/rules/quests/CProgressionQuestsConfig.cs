@@ -1,0 +1,6 @@
+namespace ServerData;
+
+/// <summary>The chain of missions, done one after the other.</summary>
+public sealed class CProgressionQuestsConfig
+{
+}

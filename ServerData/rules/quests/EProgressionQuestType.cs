@@ -1,0 +1,38 @@
+namespace ServerData;
+
+/// <summary>What a mission asks for. Several missions of the chain share a kind.</summary>
+public enum EProgressionQuestType
+{
+    None = 0,
+    CompleteDungeon = 1,
+    CompleteDifficulty = 2,
+    UseHeroXpPotionsXTimes = 3,
+    SpendXEnergy = 4,
+    RankUpHeroToRankX = 5,
+    UpgradeHeroItemOnRankX = 6,
+    CompleteStage = 7,
+    LevelUpHeroXTimes = 8,
+    CompleteStageOnMaxStars = 9,
+    GetXStars = 10,
+    UseXScrolls = 11,
+    SummonXHeroes = 12,
+    LevelUpItemXTimes = 13,
+    CompleteAllDailyQuests = 14,
+    BuyAnyTraderOfferXTimes = 15,
+    CollectAllPlaytimeRewards = 16,
+    CompleteTutorialSequence = 17,
+    CompleteMultiBattle = 18,
+    BuyCurrencyTraderOfferXTimes = 19,
+    BuyHeroTraderOfferXTimes = 20,
+    PlayArenaBattles = 21,
+    SignIn = 22,
+    CompleteAllHeroPassQuests = 23,
+    UpdateArenaDefence = 24,
+    FinishGrandRitual = 25,
+    FinishTreasureJourney = 26,
+    RefreshArenaEnemies = 27,
+    UnlockLeaguePassReward = 28,
+    UpgradeRespect = 29,
+    AdvanceToHigherLeagueDivision = 30,
+    CompleteAllWeeklyQuests = 31,
+}

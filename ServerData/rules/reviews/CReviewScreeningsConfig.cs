@@ -1,0 +1,6 @@
+namespace ServerData;
+
+/// <summary>The moments after which the game asks how it is liked.</summary>
+public sealed class CReviewScreeningsConfig
+{
+}

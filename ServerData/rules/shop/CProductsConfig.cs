@@ -1,0 +1,6 @@
+namespace ServerData;
+
+/// <summary>Everything that is registered with the stores.</summary>
+public sealed class CProductsConfig
+{
+}

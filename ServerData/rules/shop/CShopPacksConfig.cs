@@ -1,0 +1,6 @@
+namespace ServerData;
+
+/// <summary>The variants of the starter packs, and the periods of the timed packs.</summary>
+public sealed class CShopPacksConfig
+{
+}

@@ -1,0 +1,14 @@
+namespace ServerData;
+
+/// <summary>Currencies of store prices, by their three-letter codes.</summary>
+public enum ECurrencyType
+{
+    NZD, AUD, EUR, GBP, USD, HKD, CAD, JPY, AFN, ALL, DZD, XCD, ARS, AMD, ANG, AZN, BSD, BHD, BDT, BBD,
+    BYR, BZD, XOF, BMD, INR, BOB, BWP, NOK, BRL, BND, BGN, BIF, KHR, XAF, CVE, KYD, CLP, CNY, COP, KMF,
+    CDF, CRC, HRK, CUP, CYP, CZK, DKK, DJF, DOP, IDR, ECS, EGP, SVC, ETB, EEK, FKP, FJD, XPF, GMD, GEL,
+    GIP, GTQ, GNF, GYD, HTG, HNL, HUF, ISK, IRR, IQD, ILS, JMD, JOD, KZT, KES, KPW, KRW, KWD, KGS, LAK,
+    LVL, LBP, LSL, LRD, LYD, CHF, LTL, MOP, MKD, MGA, MWK, MYR, MVR, MTL, MRO, MUR, MXN, MDL, MNT, MAD,
+    MZN, MMK, NAD, NPR, NIO, NGN, OMR, PKR, PAB, PGK, PYG, PEN, PHP, PLN, QAR, RON, RUB, RWF, STD, SAR,
+    SCR, SLL, SGD, SKK, SBD, SOS, ZAR, LKR, SDG, SRD, SZL, SEK, SYP, TWD, TJS, TZS, THB, TOP, TTD, TND,
+    TRY, TMT, UGX, UAH, AED, UYU, UZS, VUV, VEF, VND, YER, ZMK, ZWD, AOA, AQD, BAM, GHS, GGP, RSD,
+}

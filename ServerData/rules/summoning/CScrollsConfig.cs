@@ -1,0 +1,6 @@
+namespace ServerData;
+
+/// <summary>The scrolls with their prices and chances.</summary>
+public sealed class CScrollsConfig
+{
+}
