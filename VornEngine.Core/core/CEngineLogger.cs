@@ -1,0 +1,28 @@
+using System.Text;
+
+namespace VornEngine;
+
+/// <summary>Puts the category's name before the message and writes the line to the console. Any thread may log.</summary>
+public class CEngineLogger<TCategory> : CLogger<TCategory> where TCategory : struct, Enum
+{
+    private readonly StringBuilder stringBuilder = new();
+
+    public override void Log(object? message, ELogLevel level, TCategory category = default, object? context = null, bool logStacktrace = true)
+    {
+        lock (stringBuilder)
+        {
+            stringBuilder.Clear();
+            if (!EqualityComparer<TCategory>.Default.Equals(category, default))
+                stringBuilder.Append(category).Append(" | ");
+            stringBuilder.Append(message);
+
+            if (level is >= ELogLevel.Info and <= ELogLevel.Fatal)
+                CLogConsole.Write(level, stringBuilder.ToString(), context);
+        }
+    }
+}
+
+/// <summary>The logger that the game and its server install.</summary>
+public sealed class CQrEngineLogger : CEngineLogger<ELogCategory>
+{
+}
