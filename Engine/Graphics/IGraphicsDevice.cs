@@ -8,6 +8,8 @@ public enum PixelFormat
     Grey8,
     /// <summary>Sixteen-bit floats, for light that is brighter than white.</summary>
     Rgba16F,
+    /// <summary>No colours at all: a target that keeps only depths, such as a shadow map.</summary>
+    None,
 }
 
 public enum Filter
@@ -41,6 +43,18 @@ public enum Cull
     Front,
 }
 
+public enum Stencil
+{
+    /// <summary>Draws everywhere and leaves the stencil as it is.</summary>
+    Off,
+    /// <summary>Draws where the stencil has the given level.</summary>
+    Inside,
+    /// <summary>Draws where the stencil has the given level, and raises it there by one.</summary>
+    Raise,
+    /// <summary>Draws where the stencil has the given level, and lowers it there by one.</summary>
+    Lower,
+}
+
 public enum VertexPartType
 {
     Float,
@@ -59,7 +73,16 @@ public readonly record struct RenderState(Blend Blend, Cull Cull, bool DepthTest
 {
     public static readonly RenderState Solid = new(Blend.Off, Cull.Back, true, true);
     public static readonly RenderState Screen = new(Blend.Premultiplied, Cull.None, false, false);
+
+    public Stencil Stencil { get; init; }
+    public int StencilLevel { get; init; }
+
+    /// <summary>Changes only depths and stencil, for shapes that are masks and not seen themselves.</summary>
+    public bool HidesColor { get; init; }
 }
+
+/// <summary>What a target is made of. Colours and depths of one sample can be read as textures.</summary>
+public readonly record struct TargetTextures(int Color, int Depth);
 
 /// <summary>
 /// All that the engine asks of a graphics card. The window's device draws with OpenGL; the headless one keeps the
@@ -73,32 +96,41 @@ public interface IGraphicsDevice
     /// <summary>Draw calls since the start of the frame.</summary>
     int DrawCalls { get; }
 
+    /// <summary>Starts the count of draw calls anew.</summary>
+    void BeginFrame();
+
     /// <summary>Pixels come from the lowest row up. None leaves the texture empty.</summary>
     int CreateTexture(int width, int height, PixelFormat format, Filter filter, Wrap wrap, ReadOnlySpan<byte> pixels);
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
+    void SetSampling(int texture, Filter filter, Wrap wrap);
     void DestroyTexture(int texture);
 
-    /// <summary>A picture to draw into. <paramref name="colorTexture"/> can be read like any other texture once it is resolved.</summary>
-    int CreateTarget(int width, int height, PixelFormat format, int depthBits, int samples, out int colorTexture);
+    /// <summary>A picture to draw into. A target of several samples can be read once it is resolved; its depths cannot.</summary>
+    int CreateTarget(int width, int height, PixelFormat format, int depthBits, int samples, out TargetTextures textures);
     /// <summary>Makes a target of several samples readable; does nothing for one sample.</summary>
     void ResolveTarget(int target);
+    /// <summary>Copies colours, and depths on request, between targets of one size and kind. 0 as the source is the screen.</summary>
     void CopyTarget(int from, int to, bool withDepth);
     void DestroyTarget(int target);
 
     int CreateMesh(VertexLayout layout, ReadOnlySpan<byte> vertices, ReadOnlySpan<ushort> indices, bool dynamic);
-    /// <summary>Only for dynamic meshes; the new vertices may be more than before.</summary>
+    int CreateMesh(VertexLayout layout, ReadOnlySpan<byte> vertices, ReadOnlySpan<int> indices, bool dynamic);
+    /// <summary>Only for dynamic meshes; the new vertices may be more than before. The indices keep the width they were made with.</summary>
     void UpdateMesh(int mesh, ReadOnlySpan<byte> vertices, ReadOnlySpan<ushort> indices);
+    void UpdateMesh(int mesh, ReadOnlySpan<byte> vertices, ReadOnlySpan<int> indices);
     void DestroyMesh(int mesh);
 
     /// <summary>Compiles a program. On a fault the result is 0 and <paramref name="fault"/> tells the compiler's words.</summary>
     int CreateProgram(string vertexCode, string fragmentCode, out string? fault);
+    /// <summary>The place of a uniform; -1 when the program does not use it.</summary>
     int FindUniform(int program, string name);
     void DestroyProgram(int program);
 
-    /// <summary>0 is the screen.</summary>
+    /// <summary>0 is the screen. The viewport covers the whole target afterwards.</summary>
     void SetTarget(int target);
     void SetViewport(int x, int y, int width, int height);
     void SetScissor(Rect? pixels);
+    /// <summary>Clears inside the scissor; the stencil goes with the depths.</summary>
     void Clear(Color? color, bool depth);
     void SetState(RenderState state);
 

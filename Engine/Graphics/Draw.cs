@@ -1,0 +1,42 @@
+using System.Numerics;
+using VornEngine;
+
+namespace Engine;
+
+/// <summary>Draws single meshes at once, for hooks of cameras and effects over the whole picture.</summary>
+public static class Draw
+{
+    private static Mesh? screen;
+
+    static Draw() => StaticState.OnRestart(() => (screen, Program) = (null, null));
+
+    /// <summary>What the last <see cref="Material.Use"/> left; null when its shader does not compile.</summary>
+    internal static ShaderProgram? Program { get; set; }
+
+    /// <summary>Where the following calls draw to; none is the screen.</summary>
+    public static void Target(RenderTexture? target) => GraphicsDevice.Current.SetTarget(target?.Target ?? 0);
+
+    public static void Clear(bool depth, Color? color) => GraphicsDevice.Current.Clear(color, depth);
+
+    public static void Mesh(Mesh mesh, in Matrix4x4 at)
+    {
+        if (Program == null || mesh.Handle == 0)
+            return;
+
+        Program.SetModel(at);
+        GraphicsDevice.Current.Draw(mesh.Handle);
+    }
+
+    /// <summary>Covers the whole target: one triangle whose corners lie at (-1, -1), (-1, 3) and (3, -1) of the picture.</summary>
+    public static void Screen()
+    {
+        if (screen == null)
+        {
+            screen = new Mesh { Name = "Screen" };
+            screen.SetVertices([new Vector3(-1, -1, 0), new Vector3(-1, 3, 0), new Vector3(3, -1, 0)]);
+            screen.SetIndices([0, 1, 2]);
+            screen.Upload();
+        }
+        Mesh(screen, Matrix4x4.Identity);
+    }
+}

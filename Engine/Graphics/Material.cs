@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A shader with values for its properties. What it leaves open comes from <see cref="Shader.Globals"/>, then from the shader's file.</summary>
+public class Material : Asset
+{
+    private uint keywords;
+
+    public Material(Shader shader)
+    {
+        Shader = shader;
+        Name = shader.Name;
+    }
+
+    /// <summary>A copy whose values can be changed alone.</summary>
+    public Material(Material from) : this(from.Shader)
+    {
+        Name = from.Name;
+        keywords = from.keywords;
+        Order = from.Order;
+        Values.CopyFrom(from.Values);
+    }
+
+    public Shader Shader { get; }
+    public ShaderValues Values { get; } = new();
+
+    /// <summary>Materials of a lower order are drawn first. What is transparent has 1000 or more and is drawn from the back to the front.</summary>
+    public int Order { get; set; }
+
+    public void SetFloat(int id, float v) => Values.Set(id, v);
+    public void SetVector(int id, Vector4 v) => Values.Set(id, v);
+    public void SetColor(int id, Color v) => Values.Set(id, v);
+    public void SetMatrix(int id, in Matrix4x4 v) => Values.Set(id, v);
+    public void SetTexture(int id, Texture? v) => Values.Set(id, v);
+    public void SetVectors(int id, Vector4[] v) => Values.Set(id, v);
+
+    public float GetFloat(int id) => Values.GetVector(id).X;
+    public Vector4 GetVector(int id) => Values.GetVector(id);
+    public Color GetColor(int id) => Color.FromVector(Values.GetVector(id));
+    public Texture? GetTexture(int id) => Values.GetTexture(id);
+
+    public void SetKeyword(string name, bool on)
+    {
+        var mask = Shader.Mask(name);
+        if (mask == 0)
+            EngineLog.Write(LogType.Warning, $"the shader {Shader.Name} has no keyword '{name}'");
+        keywords = on ? keywords | mask : keywords & ~mask;
+    }
+
+    public bool IsKeywordOn(string name) => (keywords & Shader.Mask(name)) != 0;
+
+    /// <summary>Makes this the material of the following <see cref="Draw.Mesh(Mesh, in Matrix4x4)"/>. Nothing is drawn while its shader does not compile.</summary>
+    public void Use(int pass = 0)
+    {
+        if (Shader.Program(pass, keywords) is not { } program)
+        {
+            Draw.Program = null;
+            return;
+        }
+        GraphicsDevice.Current.SetState(Shader.Pass(pass).State);
+        program.Use(Values);
+        Draw.Program = program;
+    }
+}

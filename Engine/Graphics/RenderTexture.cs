@@ -1,0 +1,83 @@
+using VornEngine;
+
+namespace Engine;
+
+/// <summary>A picture to draw into. Taken from a pool, so that a size that is asked for every frame costs nothing.</summary>
+public sealed class RenderTexture : Texture
+{
+    private static readonly List<RenderTexture> Free = [];
+
+    private readonly Texture? depth;
+    private bool taken;
+
+    static RenderTexture() => StaticState.OnRestart(Free.Clear);
+
+    private RenderTexture(int width, int height, PixelFormat format, int depthBits, int samples) : base(width, height, Filter.Linear, Wrap.Clamp)
+    {
+        Format = format;
+        DepthBits = depthBits;
+        Samples = samples;
+        Target = GraphicsDevice.Current.CreateTarget(width, height, format, depthBits, samples, out var textures);
+        Handle = textures.Color;
+        if (textures.Depth != 0)
+            depth = new DepthTexture(width, height, textures.Depth);
+    }
+
+    public PixelFormat Format { get; }
+    public int DepthBits { get; }
+    public int Samples { get; }
+
+    /// <summary>The number by which the device knows it as a target.</summary>
+    public int Target { get; private set; }
+
+    /// <summary>The depths as a picture; null without depths and for several samples.</summary>
+    public Texture? Depth => depth;
+
+    /// <summary>Its old contents are undefined: clear it or cover it. Hand it back with <see cref="Release"/>, exactly once.</summary>
+    public static RenderTexture Take(int width, int height, int depthBits = 0, int samples = 1, PixelFormat format = PixelFormat.Rgba8)
+    {
+        width = Math.Max(width, 1);
+        height = Math.Max(height, 1);
+        for (var i = Free.Count - 1; i >= 0; i--)
+        {
+            var free = Free[i];
+            if (free.Width != width || free.Height != height || free.DepthBits != depthBits || free.Samples != samples || free.Format != format)
+                continue;
+
+            Free.RemoveAt(i);
+            free.taken = true;
+            return free;
+        }
+        return new RenderTexture(width, height, format, depthBits, samples) { taken = true };
+    }
+
+    /// <summary>Destroys the pictures that nobody uses, for instance after the window has changed its size.</summary>
+    public static void ReleaseUnused()
+    {
+        foreach (var free in Free)
+        {
+            GraphicsDevice.Current.DestroyTarget(free.Target);
+            free.Target = free.Handle = 0;
+        }
+        Free.Clear();
+    }
+
+    public override void Release()
+    {
+        if (!taken)
+            throw new InvalidOperationException("this render texture was released before");
+
+        taken = false;
+        Free.Add(this);
+    }
+
+    private sealed class DepthTexture : Texture
+    {
+        public DepthTexture(int width, int height, int handle) : base(width, height, Filter.Point, Wrap.Clamp) => Handle = handle;
+
+        /// <summary>It lives and dies with its target.</summary>
+        public override void Release()
+        {
+        }
+    }
+}
