@@ -20,6 +20,16 @@ public abstract class SourceBuilder
     public virtual IEnumerable<string> SharedFiles(string contentFolder) => [];
 
     public abstract void Build(SourceFile source, AssetOutput output);
+
+    /// <summary>
+    /// Joins what this builder has made from all sources of one bundle, such as pictures into atlases. Without an
+    /// override everything goes into the bundle as it is. The order of <paramref name="made"/> is always the same.
+    /// </summary>
+    public virtual void Join(string bundle, IReadOnlyList<BuiltAsset> made, AssetOutput output)
+    {
+        foreach (var asset in made)
+            output.Add(asset);
+    }
 }
 
 /// <summary>One source; its name is the path below the folder without ending, such as <c>Heroes/Yeti</c>.</summary>
@@ -31,12 +41,17 @@ public sealed record SourceFile(string Name, string Path, string ContentFolder, 
     public ContentElement? ReadXml() => ContentElement.Parse(ReadText(), System.IO.Path.GetRelativePath(ContentFolder, Path).Replace('\\', '/'), Faults);
 }
 
+/// <summary>An asset as it lies in a bundle, under the name of its <see cref="AssetKind"/>.</summary>
+public sealed record BuiltAsset(string Kind, string Name, byte[] Bytes);
+
 /// <summary>Takes what a builder makes.</summary>
 public sealed class AssetOutput
 {
-    private readonly List<(string Kind, string Name, byte[] Bytes)> assets = [];
+    private readonly List<BuiltAsset> assets = [];
 
-    public IReadOnlyList<(string Kind, string Name, byte[] Bytes)> Assets => assets;
+    public IReadOnlyList<BuiltAsset> Assets => assets;
+
+    public void Add(BuiltAsset asset) => assets.Add(asset);
 
     /// <summary>Adds an asset under the name of an <see cref="AssetKind"/>.</summary>
     public void Add(string kind, string name, Action<BinaryWriter> write)
@@ -44,6 +59,6 @@ public sealed class AssetOutput
         using var bytes = new MemoryStream();
         using (var writer = new BinaryWriter(bytes))
             write(writer);
-        assets.Add((kind, name, bytes.ToArray()));
+        assets.Add(new BuiltAsset(kind, name, bytes.ToArray()));
     }
 }
