@@ -1,9 +1,24 @@
 namespace Engine;
 
-/// <summary>Runs the phases of a frame. Each system of the engine registers its step once, at the phase where it belongs.</summary>
+/// <summary>Runs the phases of a frame. Each system of the engine has its step in the table below, at the phase where it belongs.</summary>
 public static class FrameLoop
 {
     private static readonly List<Action>[] Steps = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
+
+    static FrameLoop()
+    {
+        At(Phase.Clock, () => Time.Advance(App.Host?.NextStep() ?? 0));
+        At(Phase.Window, App.ReadWindow);
+        At(Phase.Posted, App.RunPosted);
+        At(Phase.Start, Life.StartComponents);
+        At(Phase.Fixed, Life.RunFixedSteps);
+        At(Phase.Update, Life.Update);
+        At(Phase.Routines, Routines.Step);
+        At(Phase.Late, Life.LateUpdate);
+        At(Phase.EndOfFrame, Routines.StepEndOfFrame);
+        At(Phase.Removal, Life.RemoveDestroyed);
+        At(Phase.Show, () => App.Host?.Show());
+    }
 
     /// <summary>Adds a step for the whole life of the process. Steps of one phase run in the order in which they were added.</summary>
     public static void At(Phase phase, Action step) => Steps[(int)phase].Add(step);
@@ -11,7 +26,18 @@ public static class FrameLoop
     public static void RunFrame()
     {
         foreach (var phase in Steps)
+        {
             foreach (var step in phase)
-                step();
+            {
+                try
+                {
+                    step();
+                }
+                catch (Exception fault)
+                {
+                    EngineLog.Write(fault);
+                }
+            }
+        }
     }
 }

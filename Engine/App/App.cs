@@ -1,0 +1,132 @@
+using VornEngine;
+
+namespace Engine;
+
+/// <summary>The running program.</summary>
+public static class App
+{
+    private static readonly Lock PostLock = new();
+    private static List<Action> posted = [];
+    private static List<Action> running = [];
+    private static bool hadFocus, wasPaused, isQuitting;
+
+    static App() => StaticState.OnRestart(Restart);
+
+    public static Signal<bool> FocusChanged { get; } = new();
+    public static Signal<bool> PauseChanged { get; } = new();
+
+    /// <summary>The system is short of memory.</summary>
+    public static Signal LowMemory { get; } = new();
+
+    public static Signal Quitting { get; } = new();
+
+    public static string Identifier { get; set; } = "quellrun";
+    public static string Version { get; set; } = typeof(App).Assembly.GetName().Version!.ToString(3);
+    public static bool IsDevelopment { get; set; }
+
+    /// <summary>Frames a second; 0 follows the screen.</summary>
+    public static int TargetFrameRate { get; set; }
+
+    /// <summary>From 0, the plainest.</summary>
+    public static int QualityLevel { get; set; }
+
+    internal static Host? Host { get; private set; }
+
+    /// <summary>Runs the game until it quits.</summary>
+    public static void Run(Host host, string firstScene)
+    {
+        Start(host, firstScene);
+        while (!isQuitting)
+            FrameLoop.RunFrame();
+        Finish();
+    }
+
+    /// <summary>Queues an action for the main thread's next frame. Any thread may call it.</summary>
+    public static void Post(Action action)
+    {
+        lock (PostLock)
+            posted.Add(action);
+    }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => isQuitting = true;
+
+    internal static void Start(Host host, string firstScene)
+    {
+        StaticState.Restart();
+        Host = host;
+        hadFocus = host.HasFocus;
+        SynchronizationContext.SetSynchronizationContext(new MainThread());
+        Scenes.Load(firstScene);
+    }
+
+    /// <summary>Every OnQuit runs before anything is destroyed.</summary>
+    internal static void Finish()
+    {
+        Quitting.Raise();
+        Life.TellQuit();
+        Host = null;
+    }
+
+    /// <summary>Phase 2.</summary>
+    internal static void ReadWindow()
+    {
+        if (Host is not { } host)
+            return;
+
+        host.ReadEvents();
+        if (host.HasFocus != hadFocus)
+        {
+            hadFocus = host.HasFocus;
+            Life.TellFocus(hadFocus);
+            FocusChanged.Raise(hadFocus);
+        }
+        if (host.IsMinimised != wasPaused)
+        {
+            wasPaused = host.IsMinimised;
+            Life.TellPause(wasPaused);
+            PauseChanged.Raise(wasPaused);
+        }
+        if (host.WantsToClose)
+            Quit();
+    }
+
+    /// <summary>Phase 3.</summary>
+    internal static void RunPosted()
+    {
+        lock (PostLock)
+            (posted, running) = (running, posted);
+
+        foreach (var action in running)
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception fault)
+            {
+                EngineLog.Write(fault);
+            }
+        }
+        running.Clear();
+    }
+
+    private static void Restart()
+    {
+        lock (PostLock)
+            posted.Clear();
+        FocusChanged.RemoveAll();
+        PauseChanged.RemoveAll();
+        LowMemory.RemoveAll();
+        Quitting.RemoveAll();
+        (wasPaused, isQuitting) = (false, false);
+        Time.Restart();
+        Routines.Restart();
+    }
+
+    /// <summary>Brings whatever follows an <c>await</c> back to the main thread.</summary>
+    private sealed class MainThread : SynchronizationContext
+    {
+        public override void Post(SendOrPostCallback d, object? state) => App.Post(() => d(state));
+    }
+}

@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>What carries the frame: a window on the player's machine, or nothing at all in tests.</summary>
+public abstract class Host : IDisposable
+{
+    public abstract IGraphicsDevice Graphics { get; }
+
+    public abstract int Width { get; }
+    public abstract int Height { get; }
+    public virtual int RefreshRate => 60;
+    public virtual IReadOnlyList<Resolution> Resolutions => [new(Width, Height)];
+
+    /// <summary>Seconds since the start, of the player's clock or of the test's.</summary>
+    public abstract double RealNow { get; }
+
+    /// <summary>Losing it does not pause the game.</summary>
+    public abstract bool HasFocus { get; }
+    public abstract bool IsMinimised { get; }
+
+    /// <summary>The player has closed the window.</summary>
+    public abstract bool WantsToClose { get; }
+
+    /// <summary>Phase 1: the seconds since the frame before.</summary>
+    public abstract double NextStep();
+
+    /// <summary>Phase 2: takes in what the system has to tell.</summary>
+    public abstract void ReadEvents();
+
+    /// <summary>Phase 17: shows the picture and waits for the next frame's time.</summary>
+    public abstract void Show();
+
+    public virtual void SetResolution(int width, int height, bool fullScreen)
+    {
+    }
+
+    public virtual void SetKeepAwake(bool on)
+    {
+    }
+
+    public abstract void Dispose();
+}
+
+public readonly record struct Resolution(int Width, int Height);

@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Something that a routine can wait for.</summary>
+public interface IWaitable
+{
+    bool KeepWaiting { get; }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A part of a scene object. The engine calls its hooks on the main thread; an exception in one is logged and ends only that call.</summary>
+public abstract class Component : EngineObject
+{
+    private bool enabled = true;
+
+    /// <summary>Changes with every switching on and off, so that lists can tell an old entry from a valid one.</summary>
+    internal int Ticket;
+
+    internal ComponentKind Kind = null!;
+    internal bool IsCreated;
+    internal bool IsStarted;
+    internal int RoutineCount;
+
+    /// <summary>Between <see cref="OnEnable"/> and <see cref="OnDisable"/>.</summary>
+    internal bool IsLive;
+
+    public SceneObject Object { get; internal set; } = null!;
+
+    public Transform Transform => Object.Transform;
+
+    public override string Name
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    [Authored]
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value)
+                return;
+
+            enabled = value;
+            Life.EnabledChanged(this);
+        }
+    }
+
+    public bool IsActiveAndEnabled => enabled && Object.ActiveInHierarchy;
+
+    /// <summary>Runs the steps at once up to their first wait. They end with the object or when it is deactivated.</summary>
+    public Routine Run(IEnumerator steps) => Routines.Start(this, steps);
+
+    public void Stop(Routine? routine) => Routines.Stop(this, routine);
+
+    public void Stop(IEnumerator steps) => Routines.Stop(this, steps);
+
+    public void StopAll() => Routines.StopAll(this);
+
+    /// <summary>Once, when the object is active for the first time, also when the component is disabled.</summary>
+    protected internal virtual void OnCreate()
+    {
+    }
+
+    protected internal virtual void OnEnable()
+    {
+    }
+
+    /// <summary>Once, before the first update.</summary>
+    protected internal virtual void OnStart()
+    {
+    }
+
+    protected internal virtual void OnFixedUpdate()
+    {
+    }
+
+    protected internal virtual void OnUpdate()
+    {
+    }
+
+    protected internal virtual void OnLateUpdate()
+    {
+    }
+
+    protected internal virtual void OnDisable()
+    {
+    }
+
+    /// <summary>Not called for components that never were active.</summary>
+    protected internal virtual void OnDestroy()
+    {
+    }
+
+    protected internal virtual void OnFocus(bool hasFocus)
+    {
+    }
+
+    protected internal virtual void OnPause(bool isPaused)
+    {
+    }
+
+    protected internal virtual void OnQuit()
+    {
+    }
+}

@@ -1,0 +1,343 @@
+namespace Engine;
+
+/// <summary>Wakes and ends objects and calls the hooks of their components, in the order that the frame's table promises.</summary>
+internal static class Life
+{
+    private static readonly List<Entry> Starting = [];
+    private static readonly List<Entry> FixedUpdates = [];
+    private static readonly List<Entry> Updates = [];
+    private static readonly List<Entry> LateUpdates = [];
+    private static readonly List<EngineObject> Leaving = [];
+    private static readonly Stack<List<Component>> SpareLists = [];
+
+    /// <summary>A component as long as it stays switched on; afterwards its ticket differs.</summary>
+    private readonly record struct Entry(Component Component, int Ticket)
+    {
+        public bool IsValid => Component.Ticket == Ticket;
+    }
+
+    private enum Hook
+    {
+        Create,
+        Enable,
+        Start,
+        FixedUpdate,
+        Update,
+        LateUpdate,
+        Disable,
+        Destroy,
+        FocusGained,
+        FocusLost,
+        Paused,
+        Resumed,
+        Quit,
+    }
+
+    /// <summary>An object was activated, deactivated, woken or hung somewhere else.</summary>
+    public static void PlaceChanged(SceneObject o)
+    {
+        var parent = o.Transform.Parent;
+        var isLive = o.ActiveSelf && !o.IsDormant && (parent == null ? o.Scene != Scene.None : parent.Object.IsLive);
+        if (isLive == o.IsLive)
+            return;
+
+        var components = TakeList();
+        MarkTree(o, isLive, components);
+        foreach (var component in components)
+        {
+            if (isLive)
+            {
+                Wake(component);
+            }
+            else
+            {
+                Disable(component);
+                Routines.StopAll(component);
+            }
+        }
+        GiveBack(components);
+    }
+
+    public static void Added(Component component) => Wake(component);
+
+    public static void EnabledChanged(Component component)
+    {
+        if (!component.IsCreated)
+            return;
+
+        if (component.Enabled)
+            Enable(component);
+        else
+            Disable(component);
+    }
+
+    /// <summary>A rectangle took the place of a plain transform.</summary>
+    public static void Replaced(Transform old, Transform replacement)
+    {
+        old.IsDestroyed = true;
+        Wake(replacement);
+    }
+
+    /// <summary>Phase 6. What is enabled meanwhile still has its turn.</summary>
+    public static void StartComponents()
+    {
+        for (var i = 0; i < Starting.Count; i++)
+        {
+            var entry = Starting[i];
+            if (!entry.IsValid)
+                continue;
+
+            var component = entry.Component;
+            if (!component.IsStarted)
+            {
+                component.IsStarted = true;
+                Call(component, Hook.Start);
+                if (!entry.IsValid)
+                    continue;
+            }
+
+            if (component.Kind.HasFixedUpdate)
+                FixedUpdates.Add(entry);
+            if (component.Kind.HasUpdate)
+                Updates.Add(entry);
+            if (component.Kind.HasLateUpdate)
+                LateUpdates.Add(entry);
+        }
+        Starting.Clear();
+    }
+
+    /// <summary>Phase 7.</summary>
+    public static void RunFixedSteps()
+    {
+        for (var steps = 0; steps < MostFixedSteps; steps++)
+        {
+            if (!Time.TakeFixedStep())
+                return;
+
+            CallAll(FixedUpdates, Hook.FixedUpdate);
+        }
+        Time.SkipFixedSteps();
+    }
+
+    public static void Update() => CallAll(Updates, Hook.Update);
+
+    public static void LateUpdate() => CallAll(LateUpdates, Hook.LateUpdate);
+
+    public static void TellFocus(bool hasFocus) => Tell(hasFocus ? Hook.FocusGained : Hook.FocusLost);
+
+    public static void TellPause(bool isPaused) => Tell(isPaused ? Hook.Paused : Hook.Resumed);
+
+    public static void TellQuit() => Tell(Hook.Quit);
+
+    public static void Destroy(EngineObject o)
+    {
+        if (o is Transform)
+            throw new ArgumentException($"The transform of '{o.Name}' goes only with its object");
+
+        Leaving.Add(o);
+    }
+
+    /// <summary>Phase 16. What is destroyed meanwhile goes too.</summary>
+    public static void RemoveDestroyed()
+    {
+        for (var i = 0; i < Leaving.Count; i++)
+            RemoveNow(Leaving[i]);
+        Leaving.Clear();
+    }
+
+    public static void RemoveNow(EngineObject o)
+    {
+        if (o.IsDestroyed)
+            return;
+
+        switch (o)
+        {
+            case SceneObject sceneObject:
+                RemoveTree(sceneObject);
+                break;
+            case Component component:
+                Disable(component);
+                End(component);
+                component.Object.Components.Remove(component);
+                component.IsDestroyed = true;
+                break;
+            case Asset asset:
+                asset.Leave();
+                break;
+        }
+    }
+
+    public static void Restart()
+    {
+        Starting.Clear();
+        FixedUpdates.Clear();
+        Updates.Clear();
+        LateUpdates.Clear();
+        Leaving.Clear();
+    }
+
+    private const int MostFixedSteps = 5;
+
+    private static void RemoveTree(SceneObject o)
+    {
+        o.ActiveSelf = false;
+        PlaceChanged(o);
+
+        var components = TakeList();
+        o.CollectInChildren(components, inactive: true);
+        foreach (var component in components)
+            End(component);
+        o.Transform.Detach();
+        foreach (var component in components)
+        {
+            component.IsDestroyed = true;
+            component.Object.IsDestroyed = true;
+        }
+        GiveBack(components);
+    }
+
+    private static void End(Component component)
+    {
+        if (component.IsCreated)
+            Call(component, Hook.Destroy);
+        Routines.StopAll(component);
+    }
+
+    private static void MarkTree(SceneObject o, bool isLive, List<Component> components)
+    {
+        o.IsLive = isLive;
+        components.AddRange(o.Components);
+        for (var i = 0; i < o.Transform.ChildCount; i++)
+        {
+            var child = o.Transform.Child(i).Object;
+            if (isLive ? child.ActiveSelf && !child.IsDormant : child.IsLive)
+                MarkTree(child, isLive, components);
+        }
+    }
+
+    private static void Wake(Component component)
+    {
+        if (!component.Object.IsLive || component.IsDestroyed)
+            return;
+
+        if (!component.IsCreated)
+        {
+            component.IsCreated = true;
+            Call(component, Hook.Create);
+        }
+
+        if (component.Enabled)
+            Enable(component);
+    }
+
+    private static void Enable(Component component)
+    {
+        if (component.IsLive || !component.Object.IsLive || component.IsDestroyed)
+            return;
+
+        component.IsLive = true;
+        component.Ticket++;
+        if (component.Kind.HasStart)
+            Starting.Add(new Entry(component, component.Ticket));
+        Call(component, Hook.Enable);
+    }
+
+    private static void Disable(Component component)
+    {
+        if (!component.IsLive)
+            return;
+
+        component.IsLive = false;
+        component.Ticket++;
+        Call(component, Hook.Disable);
+    }
+
+    /// <summary>Calls the valid entries in their order and drops the others on the way.</summary>
+    private static void CallAll(List<Entry> entries, Hook hook)
+    {
+        var kept = 0;
+        for (var i = 0; i < entries.Count; i++)
+        {
+            var entry = entries[i];
+            if (!entry.IsValid)
+                continue;
+
+            entries[kept++] = entry;
+            Call(entry.Component, hook);
+        }
+        entries.RemoveRange(kept, entries.Count - kept);
+    }
+
+    private static void Tell(Hook hook)
+    {
+        var components = TakeList();
+        foreach (var scene in Scenes.All)
+            foreach (var root in scene.Roots)
+                root.CollectInChildren(components, inactive: false);
+        foreach (var component in components)
+            if (component.IsLive && component.Kind.HearsApp)
+                Call(component, hook);
+        GiveBack(components);
+    }
+
+    private static void Call(Component component, Hook hook)
+    {
+        try
+        {
+            switch (hook)
+            {
+                case Hook.Create:
+                    component.OnCreate();
+                    break;
+                case Hook.Enable:
+                    component.OnEnable();
+                    break;
+                case Hook.Start:
+                    component.OnStart();
+                    break;
+                case Hook.FixedUpdate:
+                    component.OnFixedUpdate();
+                    break;
+                case Hook.Update:
+                    component.OnUpdate();
+                    break;
+                case Hook.LateUpdate:
+                    component.OnLateUpdate();
+                    break;
+                case Hook.Disable:
+                    component.OnDisable();
+                    break;
+                case Hook.Destroy:
+                    component.OnDestroy();
+                    break;
+                case Hook.FocusGained:
+                    component.OnFocus(true);
+                    break;
+                case Hook.FocusLost:
+                    component.OnFocus(false);
+                    break;
+                case Hook.Paused:
+                    component.OnPause(true);
+                    break;
+                case Hook.Resumed:
+                    component.OnPause(false);
+                    break;
+                case Hook.Quit:
+                    component.OnQuit();
+                    break;
+            }
+        }
+        catch (Exception fault)
+        {
+            EngineLog.Write(fault, component);
+        }
+    }
+
+    private static List<Component> TakeList() => SpareLists.TryPop(out var list) ? list : [];
+
+    private static void GiveBack(List<Component> list)
+    {
+        list.Clear();
+        SpareLists.Push(list);
+    }
+}
