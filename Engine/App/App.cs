@@ -55,6 +55,7 @@ public static class App
     {
         StaticState.Restart();
         Host = host;
+        GraphicsDevice.Use(host.Graphics);
         hadFocus = host.HasFocus;
         SynchronizationContext.SetSynchronizationContext(new MainThread());
         Scenes.Load(firstScene);
