@@ -1,0 +1,3 @@
+namespace ServerData;
+
+public sealed class CAmuletItemConfig(CValueCoef accuracyCoef) : CItemConfig(EItemType.Amulet, EAttributeId.Accuracy, accuracyCoef);

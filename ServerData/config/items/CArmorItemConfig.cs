@@ -1,0 +1,3 @@
+namespace ServerData;
+
+public sealed class CArmorItemConfig(CValueCoef healthCoef) : CItemConfig(EItemType.Armor, EAttributeId.Health, healthCoef);

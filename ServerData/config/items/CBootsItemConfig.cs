@@ -1,0 +1,3 @@
+namespace ServerData;
+
+public sealed class CBootsItemConfig(CValueCoef speedCoef) : CItemConfig(EItemType.Boots, EAttributeId.Speed, speedCoef);

@@ -1,0 +1,3 @@
+namespace ServerData;
+
+public sealed class CPantsItemConfig(CValueCoef armorCoef) : CItemConfig(EItemType.Pants, EAttributeId.Defense, armorCoef);

@@ -1,0 +1,3 @@
+namespace ServerData;
+
+public sealed class CWeaponItemConfig(CValueCoef damageCoef) : CItemConfig(EItemType.Weapon, EAttributeId.Damage, damageCoef);

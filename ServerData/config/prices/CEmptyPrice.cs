@@ -1,0 +1,3 @@
+namespace ServerData;
+
+public sealed class CEmptyPrice : IPrice;

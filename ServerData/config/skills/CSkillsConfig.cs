@@ -1,0 +1,14 @@
+namespace ServerData;
+
+/// <summary>Every skill of the game.</summary>
+public sealed class CSkillsConfig
+{
+    private readonly Dictionary<ESkillId, CSkillConfig> skills = [];
+
+    public CSkillsConfig() => AddSkillConfig(new CMoveSkillConfig());
+
+    /// <summary>Null, after a fatal line in the log, for an id that no skill has.</summary>
+    public CSkillConfig? GetSkillConfig(ESkillId id) => skills.GetValueOrDefault(id);
+
+    private void AddSkillConfig(CSkillConfig skill) => skills.Add(skill.Id, skill);
+}

@@ -1,0 +1,4 @@
+namespace ServerData;
+
+/// <summary>The skill can be used again at once.</summary>
+public sealed class CResetCooldownModificationEffect : CSkillModificationEffect;
