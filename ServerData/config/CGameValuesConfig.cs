@@ -1,3 +1,6 @@
+using Quellrun.Server;
+using VornEngine;
+
 namespace ServerData;
 
 /// <summary>
@@ -35,7 +38,7 @@ public static class CGameValuesConfig
     ];
 
     /// <summary>The experience that a hero of a rank gives when another one consumes it.</summary>
-    public static readonly CValueConfig XpPerHero = new CFormulaValueConfig(rank => (float)Math.Pow(2, rank - 1) * 6000, 0, 0);
+    public static readonly CValueConfig XpPerHero = new CFormulaValueConfig(rank => CMath.Pow(2, rank - 1) * 6000, 0, 0);
 
     public const int XpPotionXp = 10000;
 
@@ -67,16 +70,68 @@ public static class CGameValuesConfig
     private static CCurrenciesConfig? currencies;
     private static CFightConfig? fight;
     private static CHeroesConfig? heroes;
+    private static CDailyRewardsConfig? dailyRewards;
+    private static CSeasonalRewardsConfig? leagueSeasonalRewards;
+    private static CLeaguePassRewardsConfig? leaguePassRewards;
+    private static CDivisionsConfig? divisions;
+    private static CReviewScreeningsConfig? reviewScreenings;
+    private static CNativeReviewsConfig? nativeReviews;
+    private static CCustomReviewsConfig? cutomReviews;
     private static CRaritiesConfig? rarities;
     private static CBuffsConfig? buffs;
     private static CItemsConfig? items;
+    private static CTutorialConfig? tutorialConfig;
+    private static CCampaignConfig? campaign;
+    private static CItemDungeonsConfig? itemDungeons;
+    private static CArenaConfig? arenaConfig;
     private static CSkillsConfig? skills;
+    private static CQuestsConfig? quests;
+    private static CAffinityDungeonsConfig? affinityDungeons;
+    private static CProductsConfig? products;
+    private static CScrollsConfig? scrolls;
+    private static CShopOffersConfig? shopOffers;
+    private static CPlayTimeRewardsConfig? playTimeRewardsConfig;
+    private static CTraderOffersConfig? traderOffersConfig;
+    private static CPlayerLevelConfig? playerLevelConfig;
+    private static CProgressionQuestsConfig? progressionQuestsConfig;
+    private static CBattlePassConfig? battlePassConfig;
+    private static CLeaguesConfig? leaguesConfig;
+    private static CShopPacksConfig? shopPacksConfig;
+    private static CContextualPricingConfig? contextualPricingConfig;
+    private static CTreasureMapConfig? treasureMapConfig;
+    private static CGrandRitualConfig? grandRitualConfig;
 
     public static CCurrenciesConfig Currencies => currencies ??= new CCurrenciesConfig();
     public static CFightConfig Fight => fight ??= new CFightConfig();
     public static CHeroesConfig Heroes => heroes ??= new CHeroesConfig();
+    public static CDailyRewardsConfig DailyRewards => dailyRewards ??= new CDailyRewardsConfig();
+    public static CSeasonalRewardsConfig LeagueSeasonalRewards => leagueSeasonalRewards ??= new CSeasonalRewardsConfig();
+    public static CLeaguePassRewardsConfig LeaguePassRewards => leaguePassRewards ??= new CLeaguePassRewardsConfig(Divisions);
+    public static CDivisionsConfig Divisions => divisions ??= new CDivisionsConfig();
+    public static CReviewScreeningsConfig ReviewScreenings => reviewScreenings ??= new CReviewScreeningsConfig();
+    public static CNativeReviewsConfig NativeReviews => nativeReviews ??= new CNativeReviewsConfig();
+    public static CCustomReviewsConfig CutomReviews => cutomReviews ??= new CCustomReviewsConfig();
     public static CRaritiesConfig Rarities => rarities ??= new CRaritiesConfig();
     public static CBuffsConfig Buffs => buffs ??= new CBuffsConfig();
     public static CItemsConfig Items => items ??= new CItemsConfig();
+    public static CTutorialConfig TutorialConfig => tutorialConfig ??= new CTutorialConfig();
+    public static CCampaignConfig Campaign => campaign ??= new CCampaignConfig();
+    public static CItemDungeonsConfig ItemDungeons => itemDungeons ??= new CItemDungeonsConfig();
+    public static CArenaConfig ArenaConfig => arenaConfig ??= new CArenaConfig();
     public static CSkillsConfig Skills => skills ??= new CSkillsConfig();
+    public static CQuestsConfig Quests => quests ??= new CQuestsConfig();
+    public static CAffinityDungeonsConfig AffinityDungeons => affinityDungeons ??= new CAffinityDungeonsConfig();
+    public static CProductsConfig Products => products ??= new CProductsConfig();
+    public static CScrollsConfig Scrolls => scrolls ??= new CScrollsConfig();
+    public static CShopOffersConfig ShopOffers => shopOffers ??= new CShopOffersConfig();
+    public static CPlayTimeRewardsConfig PlayTimeRewardsConfig => playTimeRewardsConfig ??= new CPlayTimeRewardsConfig();
+    public static CTraderOffersConfig TraderOffersConfig => traderOffersConfig ??= new CTraderOffersConfig();
+    public static CPlayerLevelConfig PlayerLevelConfig => playerLevelConfig ??= new CPlayerLevelConfig();
+    public static CProgressionQuestsConfig ProgressionQuestsConfig => progressionQuestsConfig ??= new CProgressionQuestsConfig();
+    public static CBattlePassConfig BattlePassConfig => battlePassConfig ??= new CBattlePassConfig();
+    public static CLeaguesConfig LeaguesConfig => leaguesConfig ??= new CLeaguesConfig();
+    public static CShopPacksConfig ShopPacksConfig => shopPacksConfig ??= new CShopPacksConfig();
+    public static CContextualPricingConfig ContextualPricingConfig => contextualPricingConfig ??= new CContextualPricingConfig();
+    public static CTreasureMapConfig TreasureMapConfig => treasureMapConfig ??= new CTreasureMapConfig();
+    public static CGrandRitualConfig GrandRitualConfig => grandRitualConfig ??= new CGrandRitualConfig();
 }

@@ -1,3 +1,5 @@
+using VornEngine;
+
 namespace ServerData;
 
 /// <summary>
@@ -79,8 +81,14 @@ public sealed class CHeroesConfig
     public int GetStartRankByRarity(EHeroRarity heroRarity) => (int)heroRarity;
 
     /// <summary>The table's own list, in the order of the table.</summary>
-    public List<CHeroConfig> GetSummonableHeroConfigs(EHeroRarity rarity) =>
-        summonableHeroesDictionary.TryGetValue(rarity, out var heroes) ? heroes : [];
+    public List<CHeroConfig> GetSummonableHeroConfigs(EHeroRarity rarity)
+    {
+        if (summonableHeroesDictionary.TryGetValue(rarity, out var heroes))
+            return heroes;
+
+        CDebug.LogError($"SummonableHeroesDictionary does not have rarity {rarity}!");
+        return [];
+    }
 
     /// <summary>The table's own list, in the order of the table.</summary>
     public List<CHeroConfig> GetAllSummonableHeroes() => summonableHeroesList;
@@ -97,13 +105,49 @@ public sealed class CHeroesConfig
         ]);
 
     /// <summary>Ranks cost only what the hero consumes.</summary>
-    public IPrice GetRankUpPrice(int newRank, IEnumerable<long> heroUIds, int countAmbrosiaItems) => new CEmptyPrice();
+    public IPrice GetRankUpPrice(int newRank, IEnumerable<int> heroUIds, int countAmbrosiaItems) => new CEmptyPrice();
 
-    public CCombinedPrice GetRankUpFullPrice(int newRank, IEnumerable<long> heroUIds, int countAmbrosiaItems) =>
+    public CCombinedPrice GetRankUpFullPrice(int newRank, IEnumerable<int> heroUIds, int countAmbrosiaItems) =>
         new([
             GetRankUpPrice(newRank, heroUIds, countAmbrosiaItems),
             countAmbrosiaItems >= 1 ? new CCurrencyPrice(new SCurrency(GetAmbrosia(newRank), countAmbrosiaItems)) : new CEmptyPrice(),
         ]);
+
+    /// <summary>
+    /// One number for how strong a hero is. It fights an imaginary opponent with average stats and items: defence counts
+    /// against the opponent's attack, resistance against its accuracy, and accuracy, for heroes with harmful buffs, against
+    /// its resistance. Client and server compare the result, so the order of the operations is part of the rules.
+    /// </summary>
+    public static float GetHeroPower(
+        float health,
+        float speed,
+        float damage,
+        float critChance,
+        float critDamage,
+        float defence,
+        float accuracy,
+        float resistance,
+        EHeroRarity rarity,
+        float debuffRating)
+    {
+        var heroes = CGameValuesConfig.Heroes;
+        var items = CGameValuesConfig.Items;
+
+        var attack = health * speed * damage;
+        var crit = (Math.Min(critChance, 1) * critDamage) + 1;
+
+        var debuff = accuracy / (Compared(heroes.DefaultResistanceScaling) + accuracy + Compared(items.DefaultResistanceScaling));
+        debuff = (debuff * debuffRating) + 1;
+
+        var power = debuff * (attack * crit);
+        power *= 1.1f;
+        power *= CGameValuesConfig.Rarities.GetRarityConfig(rarity).PowerCoef;
+        power /= 1 - (defence / (Compared(heroes.DefaultDefenseScaling) + defence + Compared(items.DefaultDefenseScaling)));
+        power /= 1 - (resistance / (Compared(heroes.DefaultAccuracyScaling) + resistance + Compared(items.DefaultAccuracyScaling)));
+        return power / ArbitraryPowerReduction;
+
+        static float Compared(CCoefCAdditiveValueConfig scaling) => scaling.LevelValue(TEST_ENEMY_COMPARE_LEVEL, DefaultCoef);
+    }
 
     private static ECurrencyId GetAmbrosia(int rank) => rank switch
     {

@@ -1,3 +1,5 @@
+using VornEngine;
+
 namespace ServerData;
 
 /// <summary>What all items have in common: their levels and ranks, what raising them costs, and the curves of their stats.</summary>
@@ -11,7 +13,7 @@ public sealed class CItemsConfig
     private static readonly int[] RankUpIngots = [45, 181, 733, 2960, 11958];
 
     private readonly CValueConfig levelUpOrePrice =
-        new CFormulaValueConfig(level => (float)Math.Pow(1.083f, level) * CGameValuesConfig.Currencies.OrePerHc / 9, 0, 0);
+        new CFormulaValueConfig(level => CMath.Pow(1.083f, level) * CGameValuesConfig.Currencies.OrePerHc / 9, 0, 0);
 
     public static int MaxItemLevel => MaxRank * LevelsPerRank;
 

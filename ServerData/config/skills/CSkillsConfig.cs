@@ -1,3 +1,5 @@
+using VornEngine;
+
 namespace ServerData;
 
 /// <summary>Every skill of the game.</summary>
@@ -8,7 +10,14 @@ public sealed class CSkillsConfig
     public CSkillsConfig() => AddSkillConfig(new CMoveSkillConfig());
 
     /// <summary>Null, after a fatal line in the log, for an id that no skill has.</summary>
-    public CSkillConfig? GetSkillConfig(ESkillId id) => skills.GetValueOrDefault(id);
+    public CSkillConfig? GetSkillConfig(ESkillId id)
+    {
+        if (skills.TryGetValue(id, out var skill))
+            return skill;
+
+        CDebug.LogFatal($"CSkillsConfig nemá config skillu {id}");
+        return null;
+    }
 
     private void AddSkillConfig(CSkillConfig skill) => skills.Add(skill.Id, skill);
 }

@@ -1,3 +1,5 @@
+using VornEngine;
+
 namespace ServerData;
 
 /// <summary>
@@ -33,7 +35,7 @@ public class CMultiplicativeValueConfig(float baseValue, float randomCoef, float
             var entry = levelMultiplicators[i];
             var count = CountLevels(level, start, i + 1 < levelMultiplicators.Count ? levelMultiplicators[i + 1].Level : null);
             var factor = ((entry.Multiplicator - 1) * ScaleValueCoef) + 1;
-            value *= (float)Math.Pow(factor, count);
+            value *= CMath.Pow(factor, count);
             if (entry.Level >= level)
                 break;
             start += count;
