@@ -10,6 +10,7 @@ public static class FrameLoop
         At(Phase.Clock, () => Time.Advance(App.Host?.NextStep() ?? 0));
         At(Phase.Window, App.ReadWindow);
         At(Phase.Posted, App.RunPosted);
+        At(Phase.Input, InputSystem.Step);
         At(Phase.Start, Life.StartComponents);
         At(Phase.Fixed, Life.RunFixedSteps);
         At(Phase.Update, Life.Update);
