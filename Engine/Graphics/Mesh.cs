@@ -91,15 +91,14 @@ public sealed class Mesh : Asset
             GraphicsDevice.Current.UpdateMesh(Handle, bytes, indices);
         else
         {
-            Release();
+            OnDisable();
             Handle = GraphicsDevice.Current.CreateMesh(layout, bytes, indices, Dynamic);
         }
         if (!keepReadable)
             (vertices, normals, colors, uvs[0], uvs[1], boneWeights, indices) = ([], null, null, null, null, null, []);
     }
 
-    /// <summary>Gives the graphics memory back at once.</summary>
-    public void Release()
+    protected internal override void OnDisable()
     {
         if (Handle != 0)
             GraphicsDevice.Current.DestroyMesh(Handle);

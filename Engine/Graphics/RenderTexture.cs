@@ -62,7 +62,7 @@ public sealed class RenderTexture : Texture
         Free.Clear();
     }
 
-    public override void Release()
+    public void Release()
     {
         if (!taken)
             throw new InvalidOperationException("this render texture was released before");
@@ -71,12 +71,19 @@ public sealed class RenderTexture : Texture
         Free.Add(this);
     }
 
+    /// <summary>The pool destroys the target with its pictures.</summary>
+    protected internal override void OnDisable()
+    {
+        if (taken)
+            Release();
+    }
+
     private sealed class DepthTexture : Texture
     {
         public DepthTexture(int width, int height, int handle) : base(width, height, Filter.Point, Wrap.Clamp) => Handle = handle;
 
         /// <summary>It lives and dies with its target.</summary>
-        public override void Release()
+        protected internal override void OnDisable()
         {
         }
     }

@@ -59,8 +59,7 @@ public class Texture : Asset
     public void Update<T>(int x, int y, int width, int height, ReadOnlySpan<T> pixels) where T : unmanaged =>
         Update(x, y, width, height, MemoryMarshal.AsBytes(pixels));
 
-    /// <summary>Gives the graphics memory back at once.</summary>
-    public virtual void Release()
+    protected internal override void OnDisable()
     {
         if (Handle != 0)
             GraphicsDevice.Current.DestroyTexture(Handle);

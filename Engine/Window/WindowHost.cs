@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The game in a window of the player's system.</summary>
+public sealed class WindowHost : Host
+{
+    private const int SmallestWidth = 300;
+    private const int SmallestHeight = 200;
+    private const int FramesWhileMinimised = 10;
+
+    private readonly long start = Stopwatch.GetTimestamp();
+    private readonly WindowDevice device;
+    private double lastFrame;
+    private double nextShow;
+
+    /// <summary>Fails with a clear message when the system has no screen or no OpenGL 3.3.</summary>
+    public WindowHost(string title, int width, int height, bool visible = true)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (visible ? 0 : ConfigFlags.HiddenWindow));
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("no window opens: the game needs a screen and a graphics driver with OpenGL 3.3");
+
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        device = new WindowDevice();
+    }
+
+    public override IGraphicsDevice Graphics => device;
+    public override int Width => device.ScreenWidth;
+    public override int Height => device.ScreenHeight;
+    public override int RefreshRate => Math.Max(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30);
+    public override IReadOnlyList<Resolution> Resolutions => [.. Common.Where(FitsScreen)];
+    public override double RealNow => Stopwatch.GetElapsedTime(start).TotalSeconds;
+    public override bool HasFocus => Raylib.IsWindowFocused();
+    public override bool IsMinimised => Raylib.IsWindowMinimized();
+    public override bool WantsToClose => Raylib.WindowShouldClose();
+
+    private static IEnumerable<Resolution> Common =>
+        [new(1280, 720), new(1366, 768), new(1600, 900), new(1920, 1080), new(2560, 1440), new(3440, 1440), new(3840, 2160)];
+
+    public override double NextStep()
+    {
+        var now = RealNow;
+        var step = now - lastFrame;
+        lastFrame = now;
+        device.BeginFrame();
+        return step;
+    }
+
+    public override void ReadEvents()
+    {
+        Raylib.PollInputEvents();
+    }
+
+    public override void Show()
+    {
+        Raylib.SwapScreenBuffer();
+        WaitForNextFrame();
+    }
+
+    public override void SetResolution(int width, int height, bool fullScreen)
+    {
+        if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) != fullScreen)
+            Raylib.ToggleBorderlessWindowed();
+        if (!fullScreen)
+            Raylib.SetWindowSize(Math.Max(width, SmallestWidth), Math.Max(height, SmallestHeight));
+    }
+
+    public override void Dispose() => Raylib.CloseWindow();
+
+    private static bool FitsScreen(Resolution resolution)
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        return resolution.Width <= Raylib.GetMonitorWidth(monitor) && resolution.Height <= Raylib.GetMonitorHeight(monitor);
+    }
+
+    /// <summary>Sleeping is inexact by a millisecond or more, so the last bit is spent waiting awake.</summary>
+    private void WaitForNextFrame()
+    {
+        const double inexact = 0.002;
+        var rate = IsMinimised ? FramesWhileMinimised : App.TargetFrameRate > 0 ? App.TargetFrameRate : RefreshRate;
+        nextShow = Math.Max(nextShow + 1.0 / rate, RealNow - 1.0 / rate);
+        while (nextShow - RealNow is > 0 and var left)
+            if (left > inexact)
+                Thread.Sleep((int)((left - inexact) * 1000));
+            else
+                Thread.SpinWait(50);
+    }
+}
