@@ -18,6 +18,9 @@ public sealed class WindowHost : Host
     /// <summary>Fails with a clear message when the system has no screen or no OpenGL 3.3.</summary>
     public WindowHost(string title, int width, int height, bool visible = true)
     {
+        if (LinuxScreen.WhatIsMissing() is { } missing)
+            throw new InvalidOperationException($"no window opens: {missing}");
+
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (visible ? 0 : ConfigFlags.HiddenWindow));
         Raylib.InitWindow(width, height, title);
@@ -32,7 +35,7 @@ public sealed class WindowHost : Host
     public override IGraphicsDevice Graphics => device;
     public override int Width => device.ScreenWidth;
     public override int Height => device.ScreenHeight;
-    public override int RefreshRate => Math.Max(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30);
+    public override int RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : base.RefreshRate;
     public override IReadOnlyList<Resolution> Resolutions => [.. Common.Where(FitsScreen)];
     public override double RealNow => Stopwatch.GetElapsedTime(start).TotalSeconds;
     public override bool HasFocus => Raylib.IsWindowFocused();
