@@ -66,7 +66,15 @@ public static class App
     {
         Quitting.Raise();
         Life.TellQuit();
+        Scenes.UnloadAll();
         Host = null;
+    }
+
+    /// <summary>Phase 1.</summary>
+    internal static void ReadClock()
+    {
+        var passed = Host?.NextStep() ?? 0;
+        Time.Advance(Time.StepByHand ?? passed);
     }
 
     /// <summary>Phase 2.</summary>

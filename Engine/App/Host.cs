@@ -29,6 +29,11 @@ public abstract class Host : IDisposable
     /// <summary>Phase 17: shows the picture and waits for the next frame's time.</summary>
     public abstract void Show();
 
+    /// <summary>For tests: as if the player had gone to another window.</summary>
+    public virtual void SetFocus(bool on)
+    {
+    }
+
     public virtual void SetResolution(int width, int height, bool fullScreen)
     {
     }

@@ -7,10 +7,11 @@ public static class FrameLoop
 
     static FrameLoop()
     {
-        At(Phase.Clock, () => Time.Advance(App.Host?.NextStep() ?? 0));
+        At(Phase.Clock, App.ReadClock);
         At(Phase.Window, App.ReadWindow);
         At(Phase.Posted, App.RunPosted);
         At(Phase.Input, InputSystem.Step);
+        At(Phase.Scenes, Scenes.SwitchIn);
         At(Phase.Start, Life.StartComponents);
         At(Phase.Fixed, Life.RunFixedSteps);
         At(Phase.Update, Life.Update);

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>The clocks of the frame, in seconds. All but <see cref="RealNow"/> stand still within a frame.</summary>
@@ -26,7 +24,10 @@ public static class Time
     public static float SceneNow => (float)(now - sceneStart);
 
     /// <summary>Seconds since the start; moves on within a frame.</summary>
-    public static double RealNow => App.Host?.RealNow ?? Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+    public static double RealNow => StepByHand == null ? App.Host?.RealNow ?? 0 : unscaledNow;
+
+    /// <summary>Seconds from one frame to the next while a test moves the clock.</summary>
+    internal static double? StepByHand { get; set; }
 
     internal static double ExactNow => now;
     internal static double ExactUnscaledNow => unscaledNow;

@@ -18,4 +18,7 @@ public sealed class SceneLoad : IWaitable
     public bool KeepWaiting => !IsDone;
 
     internal bool IsAdditive { get; }
+
+    /// <summary>Everything is read; what remains needs the main thread.</summary>
+    internal bool IsReady => true;
 }

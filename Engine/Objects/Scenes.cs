@@ -2,12 +2,16 @@ using VornEngine;
 
 namespace Engine;
 
+/// <summary>The scenes that are loaded, and those on their way.</summary>
 public static class Scenes
 {
     private static readonly List<Scene> LoadedScenes = [];
+    private static readonly List<SceneLoad> Loads = [];
+    private static readonly List<SceneUnload> Unloads = [];
 
     static Scenes() => StaticState.OnRestart(Restart);
 
+    /// <summary>New objects without a parent belong to it.</summary>
     public static Scene Active { get; private set; } = new("");
 
     /// <summary>Holds what survives scene loads.</summary>
@@ -19,22 +23,100 @@ public static class Scenes
     public static Signal<Scene> SceneLoaded { get; } = new();
 
     /// <summary>All scenes with living objects.</summary>
-    internal static IEnumerable<Scene> All => LoadedScenes.Contains(Active) ? LoadedScenes.Append(Kept) : LoadedScenes.Append(Active).Append(Kept);
+    internal static IEnumerable<Scene> All => LoadedScenes.Append(Kept);
+
+    internal static bool IsLoading => Loads.Count > 0;
 
     /// <summary>Loads a scene file. It is switched in at a following frame's scene phase, in place of all others unless it is additive.</summary>
-    public static SceneLoad Load(string name, bool additive = false) => throw new NotImplementedException(name + additive);
+    public static SceneLoad Load(string name, bool additive = false)
+    {
+        var load = new SceneLoad(name, additive);
+        Loads.Add(load);
+        return load;
+    }
 
-    public static IWaitable Unload(string name) => throw new NotImplementedException(name);
+    /// <summary>Takes a scene away at the next scene phase.</summary>
+    public static IWaitable Unload(string name)
+    {
+        var unload = new SceneUnload(Find(name) ?? throw new ArgumentException($"No scene '{name}' is loaded"));
+        Unloads.Add(unload);
+        return unload;
+    }
 
-    public static void SetActive(string name) =>
-        Active = LoadedScenes.Find(scene => scene.Name == name) ?? throw new ArgumentException($"No scene '{name}' is loaded");
+    public static void SetActive(string name) => Active = Find(name) ?? throw new ArgumentException($"No scene '{name}' is loaded");
+
+    /// <summary>Phase 5.</summary>
+    internal static void SwitchIn()
+    {
+        for (var i = 0; i < Unloads.Count; i++)
+        {
+            Remove(Unloads[i].Scene);
+            Unloads[i].KeepWaiting = false;
+        }
+        Unloads.Clear();
+
+        while (Loads.Count > 0 && Loads[0].IsReady)
+        {
+            var load = Loads[0];
+            Loads.RemoveAt(0);
+            Enter(load);
+        }
+    }
+
+    internal static void UnloadAll()
+    {
+        for (var i = LoadedScenes.Count - 1; i >= 0; i--)
+            Remove(LoadedScenes[i]);
+        Clear(Kept);
+    }
+
+    private static void Enter(SceneLoad load)
+    {
+        var scene = new Scene(load.Name);
+        if (!load.IsAdditive)
+        {
+            for (var i = LoadedScenes.Count - 1; i >= 0; i--)
+                Remove(LoadedScenes[i]);
+            Active = scene;
+            Time.StartScene();
+        }
+        LoadedScenes.Add(scene);
+        load.IsDone = true;
+        SceneLoaded.Raise(scene);
+        load.Completed.Raise();
+    }
+
+    private static Scene? Find(string name) => LoadedScenes.Find(scene => scene.Name == name);
+
+    private static void Remove(Scene scene)
+    {
+        Clear(scene);
+        LoadedScenes.Remove(scene);
+        if (Active == scene)
+            Active = LoadedScenes.Count > 0 ? LoadedScenes[0] : new Scene("");
+    }
+
+    private static void Clear(Scene scene)
+    {
+        while (scene.Roots.Count > 0)
+            Life.RemoveNow(scene.Roots[0]);
+    }
 
     private static void Restart()
     {
         LoadedScenes.Clear();
+        Loads.Clear();
+        Unloads.Clear();
         Active = new Scene("");
         Kept = new Scene("Kept");
+        LoadedScenes.Add(Active);
         SceneLoaded.RemoveAll();
         Life.Restart();
+    }
+
+    private sealed class SceneUnload(Scene scene) : IWaitable
+    {
+        public Scene Scene { get; } = scene;
+        public bool KeepWaiting { get; set; } = true;
     }
 }

@@ -1,0 +1,126 @@
+namespace Engine;
+
+/// <summary>
+/// A game that a test plays. Time moves only when the test says so, 60 frames a second. An error in the log that the test
+/// does not expect fails it at the end. Only one game runs at a time in a process.
+/// </summary>
+public sealed class GameRun : IDisposable
+{
+    private const float FramesPerSecond = 60;
+    private const int LongestLoad = 600;
+
+    private static GameRun? current;
+
+    private readonly Host host;
+    private readonly List<string> errors = [];
+    private readonly List<string> expected = [];
+
+    public GameRun(Host host, string scene)
+    {
+        if (Interlocked.CompareExchange(ref current, this, null) != null)
+            throw new InvalidOperationException("Another test runs a game right now: put the test's class into the collection 'Engine'");
+
+        this.host = host;
+        EngineLog.Received += NoteErrors;
+        App.Start(host, scene);
+        Time.StepByHand = 1 / (double)FramesPerSecond;
+        var frames = 0;
+        do
+        {
+            if (frames++ > LongestLoad)
+                Fail($"The scene '{scene}' does not load");
+            Step();
+        }
+        while (Scenes.IsLoading);
+    }
+
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+            FrameLoop.RunFrame();
+    }
+
+    public void Run(float seconds) => Step((int)MathF.Round(seconds * FramesPerSecond));
+
+    public void RunUntil(Func<bool> condition, float within)
+    {
+        for (var frames = within * FramesPerSecond; frames > 0; frames--)
+        {
+            if (condition())
+                return;
+            Step();
+        }
+        if (!condition())
+            Fail($"What the test waits for has not happened within {within} seconds");
+    }
+
+    public void Resize(int width, int height)
+    {
+        host.SetResolution(width, height, fullScreen: false);
+        Step();
+    }
+
+    /// <summary>Gives the window the focus or takes it away.</summary>
+    public void Focus(bool on)
+    {
+        host.SetFocus(on);
+        Step();
+    }
+
+    /// <summary>The first one in the scenes, active ones first. A name is the object's or a path below another one.</summary>
+    public T Find<T>(string? name = null) where T : class
+    {
+        foreach (var inactive in (ReadOnlySpan<bool>)[false, true])
+            foreach (var transform in Objects.FindAll<Transform>(inactive))
+                if ((name == null || HasPath(transform, name)) && (transform as T ?? transform.Object.Get<T>()) is { } found)
+                    return found;
+
+        Fail(name == null ? $"There is no {typeof(T).Name}" : $"There is no {typeof(T).Name} on an object named '{name}'");
+        return null!;
+    }
+
+    /// <summary>An error whose text has this part does not fail the test, but its absence does.</summary>
+    public void Expect(string logPart) => expected.Add(logPart);
+
+    public void Dispose()
+    {
+        if (current != this)
+            return;
+
+        App.Finish();
+        EngineLog.Received -= NoteErrors;
+        Time.StepByHand = null;
+        current = null;
+
+        var missing = expected.Where(part => !errors.Exists(error => error.Contains(part, StringComparison.Ordinal))).ToList();
+        var unexpected = errors.Where(error => !expected.Exists(part => error.Contains(part, StringComparison.Ordinal))).ToList();
+        if (unexpected.Count > 0)
+            throw new GameRunException($"The log has errors:\n{string.Join('\n', unexpected)}");
+        if (missing.Count > 0)
+            throw new GameRunException($"The log misses an expected error: {string.Join(", ", missing)}");
+    }
+
+    private static bool HasPath(Transform transform, string path)
+    {
+        var at = transform;
+        foreach (var name in path.Split('/').Reverse())
+        {
+            if (at?.Name != name)
+                return false;
+            at = at.Parent;
+        }
+        return true;
+    }
+
+    private void Fail(string text) =>
+        throw new GameRunException(errors.Count == 0 ? text : $"{text}. The log has errors:\n{string.Join('\n', errors)}");
+
+    private void NoteErrors(string text, string stack, LogType type)
+    {
+        if (type is LogType.Log or LogType.Warning)
+            return;
+
+        lock (errors)
+            errors.Add(text);
+    }
+}

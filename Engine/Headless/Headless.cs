@@ -1,0 +1,8 @@
+namespace Engine;
+
+/// <summary>Starts the game for a test, without a window.</summary>
+public static class Headless
+{
+    /// <summary>Returns when the scene is switched in and has run one whole frame. Without a name it is empty.</summary>
+    public static GameRun Start(string scene = "", int width = 1280, int height = 720) => new(new HeadlessHost(width, height), scene);
+}
