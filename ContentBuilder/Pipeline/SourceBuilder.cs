@@ -16,7 +16,10 @@ public abstract class SourceBuilder
     /// <summary>Raise it whenever the same sources give other assets than before.</summary>
     public virtual int Version => 1;
 
-    /// <summary>Files that every source of this kind reads as well, such as a palette. When one changes, all are built anew.</summary>
+    /// <summary>Sources that take long begin first, so that no core waits for a last one.</summary>
+    public virtual int Effort => 1;
+
+    /// <summary>Files that every source of this kind reads as well, such as a palette. When one changes, all are built anew. They are no sources themselves.</summary>
     public virtual IEnumerable<string> SharedFiles(string contentFolder) => [];
 
     public abstract void Build(SourceFile source, AssetOutput output);

@@ -12,7 +12,8 @@ namespace Engine;
 /// </summary>
 public readonly struct ContentElement(XElement element, string file, ContentFaults faults)
 {
-    private static readonly object Read = new();
+    /// <summary>Marks an attribute that a reader has asked for. The line numbers are annotations too.</summary>
+    private sealed class Read;
 
     public string Kind => element.Name.LocalName;
     public string File => file;
@@ -142,7 +143,7 @@ public readonly struct ContentElement(XElement element, string file, ContentFaul
     public void CheckAllRead()
     {
         foreach (var below in element.DescendantsAndSelf())
-            foreach (var attribute in below.Attributes().Where(attribute => attribute.Annotation<object>() != Read))
+            foreach (var attribute in below.Attributes().Where(attribute => attribute.Annotation<Read>() == null))
                 faults.Add(file, ((IXmlLineInfo)attribute).LineNumber, $"<{below.Name.LocalName}> knows no '{attribute.Name.LocalName}'");
     }
 
@@ -151,8 +152,8 @@ public readonly struct ContentElement(XElement element, string file, ContentFaul
         if (element.Attribute(name) is not { } attribute)
             return null;
 
-        if (attribute.Annotation<object>() == null)
-            attribute.AddAnnotation(Read);
+        if (attribute.Annotation<Read>() == null)
+            attribute.AddAnnotation(new Read());
         return attribute.Value;
     }
 

@@ -1,0 +1,79 @@
+using System.Text;
+using Engine;
+
+namespace ContentBuilder;
+
+/// <summary>What one source has become: names and sizes of its assets, and the words in it that may name other assets.</summary>
+public sealed record BuiltSource(IReadOnlyList<(string Kind, string Name, int Length)> Assets, string[] Words);
+
+/// <summary>Keeps built sources by the hash of all that went into them. Entries that were not needed for days go.</summary>
+public sealed class BuildCache(string folder)
+{
+    private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(3);
+
+    private readonly string folder = Directory.CreateDirectory(folder).FullName;
+
+    public bool Has(Hash128 key) => File.Exists(PathOf(key));
+
+    public BuiltSource Read(Hash128 key)
+    {
+        using var reader = Open(key);
+        return ReadHead(reader);
+    }
+
+    public BuiltAsset[] ReadAssets(Hash128 key)
+    {
+        using var reader = Open(key);
+        return [.. ReadHead(reader).Assets.Select(asset => new BuiltAsset(asset.Kind, asset.Name, reader.ReadBytes(asset.Length)))];
+    }
+
+    public void Write(Hash128 key, IReadOnlyList<BuiltAsset> assets, string[] words) => WriteWhole(PathOf(key), file =>
+    {
+        using var writer = new BinaryWriter(file, Encoding.UTF8, leaveOpen: true);
+        writer.Write(words.Length);
+        foreach (var word in words)
+            writer.Write(word);
+        writer.Write(assets.Count);
+        foreach (var asset in assets)
+        {
+            writer.Write(asset.Kind);
+            writer.Write(asset.Name);
+            writer.Write(asset.Bytes.Length);
+        }
+        foreach (var asset in assets)
+            writer.Write(asset.Bytes);
+    });
+
+    public void DropUnused(IReadOnlySet<Hash128> used)
+    {
+        var oldest = VornEngine.UtcClock.Now - KeptUnused;
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
+            if (file.LastWriteTimeUtc < oldest && !(Hash128.TryParse(file.Name, out var key) && used.Contains(key)))
+                file.Delete();
+    }
+
+    /// <summary>A build that is interrupted leaves no half file under the name.</summary>
+    public static void WriteWhole(string path, Action<Stream> write)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var beside = path + ".new";
+        using (var file = File.Create(beside))
+            write(file);
+        File.Move(beside, path, overwrite: true);
+    }
+
+    private static BuiltSource ReadHead(BinaryReader reader)
+    {
+        var words = new string[reader.ReadInt32()];
+        for (var i = 0; i < words.Length; i++)
+            words[i] = reader.ReadString();
+        var assets = new (string, string, int)[reader.ReadInt32()];
+        for (var i = 0; i < assets.Length; i++)
+            assets[i] = (reader.ReadString(), reader.ReadString(), reader.ReadInt32());
+        return new BuiltSource(assets, words);
+    }
+
+    private BinaryReader Open(Hash128 key) => new(File.OpenRead(PathOf(key)));
+
+    private string PathOf(Hash128 key) => Path.Combine(folder, key.ToString());
+}

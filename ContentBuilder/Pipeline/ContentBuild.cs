@@ -1,0 +1,63 @@
+using System.Reflection;
+using Engine;
+
+namespace ContentBuilder;
+
+/// <param name="Current">What was finished last.</param>
+public readonly record struct BuildProgress(int Done, int Total, string Current)
+{
+    public float Share => Total == 0 ? 1 : (float)Done / Total;
+}
+
+/// <param name="Folder">Holds the bundles and their index.</param>
+/// <param name="Built">Sources that were built anew.</param>
+/// <param name="Packed">Bundles that were written anew.</param>
+public sealed record BuildReport(string Folder, int Sources, int Built, int Packed, TimeSpan Time, ContentFaults Faults);
+
+/// <summary>Brings the repository's content up to date. The game, tests and benchmarks call it before they read any.</summary>
+public static class ContentBuild
+{
+    private static readonly TimeSpan BetweenTries = TimeSpan.FromMilliseconds(50);
+
+    /// <summary>The folder Content of the repository that this program was built from; null for an installed game, which brings its bundles along.</summary>
+    public static string? ContentFolder { get; } = FindAbove(AppContext.BaseDirectory) ?? FindAbove(Environment.CurrentDirectory);
+
+    /// <summary>Builds what has changed. Several processes may call it at once: one builds, the others wait for it.</summary>
+    public static BuildReport Ensure(Action<BuildProgress>? progress = null)
+    {
+        var content = ContentFolder ?? throw new DirectoryNotFoundException($"No folder above {AppContext.BaseDirectory} has Content/{BundlePlan.FileName}");
+        var build = Path.Combine(Path.GetDirectoryName(content)!, ".build");
+        Directory.CreateDirectory(build);
+        using (Lock(Path.Combine(build, "lock")))
+            return new ContentPipeline(content, build, AllBuilders()).Run(progress);
+    }
+
+    private static SourceBuilder[] AllBuilders() => [..
+        from type in Assembly.GetExecutingAssembly().GetTypes()
+        where type.IsSubclassOf(typeof(SourceBuilder)) && !type.IsAbstract
+        orderby type.Name
+        select (SourceBuilder)Activator.CreateInstance(type)!];
+
+    private static string? FindAbove(string start)
+    {
+        for (var folder = new DirectoryInfo(start); folder != null; folder = folder.Parent)
+            if (Path.Combine(folder.FullName, "Content") is var content && File.Exists(Path.Combine(content, BundlePlan.FileName)))
+                return content;
+        return null;
+    }
+
+    private static FileStream Lock(string path)
+    {
+        while (true)
+        {
+            try
+            {
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(path))
+            {
+                Thread.Sleep(BetweenTries);
+            }
+        }
+    }
+}

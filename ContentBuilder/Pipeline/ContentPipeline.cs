@@ -1,0 +1,205 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text;
+using System.Xml;
+using Engine;
+using Newtonsoft.Json;
+
+namespace ContentBuilder;
+
+/// <summary>Finds the sources, builds those that have changed, and packs the bundles that hold them.</summary>
+public sealed class ContentPipeline(string contentFolder, string buildFolder, IReadOnlyList<SourceBuilder> builders)
+{
+    /// <summary>Raise it when bundles of the same assets are written in another way.</summary>
+    private const int FormatVersion = 1;
+
+    private readonly string outputFolder = Path.Combine(buildFolder, "content");
+    private readonly BuildCache cache = new(Path.Combine(buildFolder, "cache"));
+    private readonly ContentFaults faults = new();
+
+    private int done;
+    private int total;
+    private Action<BuildProgress>? progress;
+
+    /// <param name="Path">Below Content, with slashes.</param>
+    /// <param name="Key">Changes with everything that the built assets depend on.</param>
+    private sealed record Source(SourceBuilder Builder, string Path, Hash128 Key);
+
+    private sealed record PackedBundle(string Key, uint Checksum, string Hash, long Size);
+
+    /// <summary>What the last build has left; with the same <see cref="Key"/> there is nothing to do.</summary>
+    private sealed record BuildState(string Key, Dictionary<string, PackedBundle> Bundles);
+
+    public BuildReport Run(Action<BuildProgress>? onProgress = null)
+    {
+        var time = Stopwatch.StartNew();
+        progress = onProgress;
+
+        var plans = BundlePlan.Read(contentFolder, faults);
+        var sources = FindSources();
+        var members = Distribute(plans, sources);
+        var keys = plans.ToDictionary(plan => plan.Name, plan => KeyOf(plan, members[plan]).ToString());
+        var key = Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', plans.Select(plan => $"{plan.Id} {plan.Name} {plan.Delivery} {plan.OnDemand} {string.Join(' ', plan.Folders)} {keys[plan.Name]}")))).ToString();
+        var state = ReadState();
+
+        BuildReport Report(int built, int packed) => new(outputFolder, sources.Count, built, packed, time.Elapsed, faults);
+        if (state.Key == key && !faults.Any && File.Exists(Path.Combine(outputFolder, BundleIndex.FileName)) && plans.All(plan => IsWhole(plan, state)))
+            return Report(0, 0);
+
+        var missing = sources.Where(source => !cache.Has(source.Key)).ToList();
+        var outdated = plans.Where(plan => !IsWhole(plan, state) || state.Bundles[plan.Name].Key != keys[plan.Name]).ToList();
+        total = missing.Count + outdated.Count;
+        Build(missing);
+
+        Directory.CreateDirectory(outputFolder);
+        var built = sources.Where(source => cache.Has(source.Key)).ToDictionary(source => source, source => cache.Read(source.Key));
+        var packed = new ConcurrentDictionary<string, PackedBundle>(state.Bundles);
+        Parallel.ForEach(outdated, plan => packed[plan.Name] = Pack(plan, keys[plan.Name], members[plan].Where(built.ContainsKey)));
+
+        WriteIndex(plans, members, built, packed);
+        // After a fault the next build must look again.
+        WriteState(new BuildState(faults.Any ? "" : key, plans.ToDictionary(plan => plan.Name, plan => packed[plan.Name])));
+        cache.DropUnused(sources.Select(source => source.Key).ToHashSet());
+        return Report(missing.Count, outdated.Count);
+    }
+
+    private List<Source> FindSources()
+    {
+        var sources = new List<Source>();
+        foreach (var builder in builders)
+        {
+            var folder = Path.Combine(contentFolder, builder.Folder);
+            if (!Directory.Exists(folder))
+                continue;
+
+            var shared = builder.SharedFiles(contentFolder).Select(Path.GetFullPath).Order(StringComparer.Ordinal).ToList();
+            var maker = Hash128.Of(Encoding.UTF8.GetBytes($"{builder.GetType().Name} {builder.Version}"));
+            var common = Hash128.Of([maker, .. shared.Select(HashOfFile)]);
+            sources.AddRange(Directory.EnumerateFiles(folder, builder.Pattern, SearchOption.AllDirectories)
+                .Where(file => !shared.Contains(Path.GetFullPath(file)))
+                .Order(StringComparer.Ordinal)
+                .AsParallel().AsOrdered()
+                .Select(file => (File: file, Path: Path.GetRelativePath(contentFolder, file).Replace('\\', '/')))
+                .Select(file => new Source(builder, file.Path, Hash128.Of([common, Hash128.Of(Encoding.UTF8.GetBytes(file.Path)), HashOfFile(file.File)]))));
+        }
+        return sources;
+    }
+
+    private static Hash128 HashOfFile(string file) => Hash128.Of(File.ReadAllBytes(file));
+
+    private Dictionary<BundlePlan, List<Source>> Distribute(List<BundlePlan> plans, List<Source> sources)
+    {
+        var members = plans.ToDictionary(plan => plan, _ => new List<Source>());
+        foreach (var source in sources)
+        {
+            if (plans.MaxBy(plan => plan.Fit(source.Path)) is { } best && best.Fit(source.Path) >= 0)
+                members[best].Add(source);
+            else
+                faults.Add(source.Path, 1, $"no bundle of {BundlePlan.FileName} takes it");
+        }
+        return members;
+    }
+
+    private static Hash128 KeyOf(BundlePlan plan, List<Source> sources) =>
+        Hash128.Of([Hash128.Of(Encoding.UTF8.GetBytes($"{FormatVersion} {plan.Name}")), .. sources.Select(source => source.Key)]);
+
+    private void Build(List<Source> missing) => Parallel.ForEach(Partitioner.Create(missing.OrderByDescending(source => source.Builder.Effort), EnumerablePartitionerOptions.NoBuffering), source =>
+    {
+        var found = new ContentFaults();
+        var output = new AssetOutput();
+        var file = Path.Combine(contentFolder, source.Path);
+        var name = Path.ChangeExtension(source.Path, null)[(source.Builder.Folder.Length + 1)..];
+        try
+        {
+            source.Builder.Build(new SourceFile(name, file, contentFolder, found), output);
+        }
+        catch (Exception fault)
+        {
+            found.Add(source.Path, 1, $"{source.Builder.GetType().Name} failed: {fault}");
+        }
+
+        // What has faults is built again next time, so that they are told again.
+        if (!found.Any)
+            cache.Write(source.Key, output.Assets, WordsOf(file));
+        foreach (var fault in found.All)
+            faults.Add(fault.File, fault.Line, fault.Text);
+        Advance(source.Path);
+    });
+
+    /// <summary>Everything in an XML file that may name another asset: values of attributes and, for templates, elements with their folders joined by dots.</summary>
+    private static string[] WordsOf(string file)
+    {
+        if (!file.EndsWith(".xml", StringComparison.Ordinal))
+            return [];
+
+        var words = new HashSet<string>();
+        using var reader = XmlReader.Create(file);
+        while (reader.Read())
+        {
+            if (reader.NodeType != XmlNodeType.Element)
+                continue;
+
+            words.Add(reader.LocalName.Replace('.', '/'));
+            while (reader.MoveToNextAttribute())
+                words.UnionWith(reader.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        }
+        return [.. words.Order(StringComparer.Ordinal)];
+    }
+
+    private PackedBundle Pack(BundlePlan plan, string key, IEnumerable<Source> sources)
+    {
+        var output = new AssetOutput();
+        foreach (var made in sources.GroupBy(source => source.Builder))
+            made.Key.Join(plan.Name, [.. made.SelectMany(source => cache.ReadAssets(source.Key))], output);
+        foreach (var twice in output.Assets.GroupBy(asset => (asset.Kind, asset.Name)).Where(same => same.Count() > 1))
+            faults.Add(BundlePlan.FileName, 1, $"{plan.Name} holds {twice.Count()} assets of the kind {twice.Key.Kind} with the name '{twice.Key.Name}'");
+
+        var file = Path.Combine(outputFolder, plan.Name + BundleRecord.Ending);
+        BuildCache.WriteWhole(file, into => BundleFile.Write(into, [.. output.Assets.Select(asset => (asset.Kind, asset.Name, asset.Bytes))]));
+        var bytes = File.ReadAllBytes(file);
+        Advance(plan.Name);
+        return new PackedBundle(key, BundleFile.ChecksumOf(new MemoryStream(bytes)), Hash128.Of(bytes).ToString(), bytes.Length);
+    }
+
+    private void WriteIndex(List<BundlePlan> plans, Dictionary<BundlePlan, List<Source>> members, Dictionary<Source, BuiltSource> built, IReadOnlyDictionary<string, PackedBundle> packed)
+    {
+        var content = plans.ToDictionary(plan => plan, plan => members[plan].Where(built.ContainsKey).Select(source => built[source]).ToList());
+        var names = plans.ToDictionary(plan => plan, plan => content[plan].SelectMany(source => source.Assets).Select(asset => NameInFiles(asset.Kind, asset.Name)).ToHashSet());
+
+        int[] DependenciesOf(BundlePlan plan)
+        {
+            var foreign = content[plan].SelectMany(source => source.Words).Where(word => !names[plan].Contains(word)).ToHashSet();
+            // The first bundle that has an asset gives it: earlier ones are needed anyway.
+            return [.. foreign.Select(word => plans.Find(other => !other.OnDemand && names[other].Contains(word))).OfType<BundlePlan>().Distinct().Select(other => other.Id).Order()];
+        }
+
+        string[] ScenesOf(BundlePlan plan) => [..
+            from source in members[plan]
+            where source.Builder is SceneBuilder
+            let name = Path.ChangeExtension(source.Path, null)
+            orderby Array.FindIndex(plan.Folders, folder => name.StartsWith(folder, StringComparison.Ordinal))
+            select name[(SceneBuilder.Name.Length + 1)..]];
+
+        new BundleIndex([..
+            from plan in plans
+            let file = packed[plan.Name]
+            select new BundleRecord(plan.Id, plan.Name, plan.Delivery, file.Hash, file.Checksum, file.Size, DependenciesOf(plan), ScenesOf(plan))]).Write(outputFolder);
+    }
+
+    /// <summary>Texts lie in their bundle with the folder of their kind, which files that name them leave out.</summary>
+    private static string NameInFiles(string kind, string name) => kind == TextBuilder.Kind ? name[(name.IndexOf('/', StringComparison.Ordinal) + 1)..] : name;
+
+    private bool IsWhole(BundlePlan plan, BuildState state) =>
+        state.Bundles.TryGetValue(plan.Name, out var packed) && new FileInfo(Path.Combine(outputFolder, plan.Name + BundleRecord.Ending)) is { Exists: true } file && file.Length == packed.Size;
+
+    private BuildState ReadState()
+    {
+        var file = Path.Combine(buildFolder, "state.json");
+        return File.Exists(file) && JsonConvert.DeserializeObject<BuildState>(File.ReadAllText(file)) is { } state ? state : new BuildState("", []);
+    }
+
+    private void WriteState(BuildState state) =>
+        BuildCache.WriteWhole(Path.Combine(buildFolder, "state.json"), file => file.Write(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(state, Newtonsoft.Json.Formatting.Indented))));
+
+    private void Advance(string finished) => progress?.Invoke(new BuildProgress(Interlocked.Increment(ref done), total, finished));
+}

@@ -1,0 +1,37 @@
+using System.Text;
+
+namespace ContentBuilder;
+
+/// <summary>Takes texts into a bundle as they are, once they are sound XML. The game's own types read them.</summary>
+public abstract class TextBuilder(string folder) : SourceBuilder
+{
+    public const string Kind = "Text";
+
+    public override string Folder => folder;
+
+    public override void Build(SourceFile source, AssetOutput output)
+    {
+        if (source.Path.EndsWith(".xml", StringComparison.Ordinal) && source.ReadXml() == null)
+            return;
+
+        output.Add(new BuiltAsset(Kind, $"{folder}/{source.Name}", Encoding.UTF8.GetBytes(source.ReadText())));
+    }
+}
+
+public sealed class SceneBuilder() : TextBuilder(Name)
+{
+    public const string Name = "Scenes";
+}
+
+public sealed class MenuBuilder() : TextBuilder("Menus");
+
+public sealed class TemplateBuilder() : TextBuilder("Templates");
+
+public sealed class ConfigBuilder() : TextBuilder("Configs");
+
+public sealed class ThemeBuilder() : TextBuilder("Themes");
+
+public sealed class LanguageBuilder() : TextBuilder("Texts")
+{
+    public override string Pattern => "*";
+}

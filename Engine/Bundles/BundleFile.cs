@@ -1,0 +1,124 @@
+using System.IO.Compression;
+using System.IO.Hashing;
+
+namespace Engine;
+
+/// <summary>One asset of a bundle as it lies in the file.</summary>
+/// <param name="Stored">Its bytes in the file; fewer than <paramref name="Length"/> when they are packed.</param>
+public readonly record struct BundleEntry(string Kind, string Name, long Offset, int Stored, int Length);
+
+/// <summary>
+/// The file of a bundle: a mark, the table of its assets, then their bytes. Any thread may read. The whole file is
+/// checked against its checksum before anything in it is believed.
+/// </summary>
+public sealed class BundleFile : IDisposable
+{
+    private const uint Mark = 0x31_42_52_51;    // "QRB1"
+    private const int ChunkSize = 1 << 20;
+
+    private readonly FileStream file;
+
+    private BundleFile(FileStream file, IReadOnlyList<BundleEntry> entries)
+    {
+        this.file = file;
+        Entries = entries;
+    }
+
+    public IReadOnlyList<BundleEntry> Entries { get; }
+
+    /// <summary>Writes a bundle and gives its checksum.</summary>
+    public static void Write(Stream into, IReadOnlyList<(string Kind, string Name, byte[] Bytes)> assets)
+    {
+        var packed = new byte[assets.Count][];
+        Parallel.For(0, assets.Count, i => packed[i] = Pack(assets[i].Bytes));
+
+        using var writer = new BinaryWriter(into, System.Text.Encoding.UTF8, leaveOpen: true);
+        writer.Write(Mark);
+        writer.Write(assets.Count);
+        for (var i = 0; i < assets.Count; i++)
+        {
+            writer.Write(assets[i].Kind);
+            writer.Write(assets[i].Name);
+            writer.Write(packed[i].Length);
+            writer.Write(assets[i].Bytes.Length);
+        }
+        foreach (var bytes in packed)
+            writer.Write(bytes);
+    }
+
+    public static uint ChecksumOf(Stream data)
+    {
+        var checksum = new Crc32();
+        checksum.Append(data);
+        return checksum.GetCurrentHashAsUInt32();
+    }
+
+    /// <summary>Throws <see cref="InvalidDataException"/> for a file that is damaged or no bundle.</summary>
+    public static BundleFile Open(string path, uint checksum)
+    {
+        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, ChunkSize);
+        try
+        {
+            var found = ChecksumOf(file);
+            if (found != checksum)
+                throw new InvalidDataException($"its checksum is {found:x8} and should be {checksum:x8}");
+
+            file.Position = 0;
+            return new BundleFile(file, ReadTable(file));
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    public byte[] Read(BundleEntry entry)
+    {
+        var stored = new byte[entry.Stored];
+        for (var done = 0; done < stored.Length;)
+        {
+            var count = RandomAccess.Read(file.SafeFileHandle, stored.AsSpan(done), entry.Offset + done);
+            if (count == 0)
+                throw new EndOfStreamException($"{entry.Name} ends too early");
+            done += count;
+        }
+        if (entry.Stored == entry.Length)
+            return stored;
+
+        var bytes = new byte[entry.Length];
+        using var unpacked = new DeflateStream(new MemoryStream(stored), CompressionMode.Decompress);
+        unpacked.ReadExactly(bytes);
+        return bytes;
+    }
+
+    public void Dispose() => file.Dispose();
+
+    private static List<BundleEntry> ReadTable(Stream file)
+    {
+        using var reader = new BinaryReader(file, System.Text.Encoding.UTF8, leaveOpen: true);
+        if (reader.ReadUInt32() != Mark)
+            throw new InvalidDataException("it is no bundle");
+
+        var entries = new List<BundleEntry>();
+        for (var left = reader.ReadInt32(); left > 0; left--)
+            entries.Add(new BundleEntry(reader.ReadString(), reader.ReadString(), 0, reader.ReadInt32(), reader.ReadInt32()));
+
+        var offset = file.Position;
+        for (var i = 0; i < entries.Count; i++)
+        {
+            entries[i] = entries[i] with { Offset = offset };
+            offset += entries[i].Stored;
+        }
+        return entries;
+    }
+
+    /// <summary>What does not get smaller stays as it is, so that it needs no unpacking.</summary>
+    private static byte[] Pack(byte[] bytes)
+    {
+        using var packed = new MemoryStream();
+        using (var packer = new DeflateStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+            packer.Write(bytes);
+        return packed.Length < bytes.Length * 0.95 ? packed.ToArray() : bytes;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text;
+using Newtonsoft.Json;
+
+namespace Engine;
+
+public enum BundleDelivery
+{
+    /// <summary>Lies beside the game.</summary>
+    Local,
+    /// <summary>Is loaded from an address and kept in the cache.</summary>
+    Remote,
+}
+
+/// <summary>What is known of a bundle before it is opened.</summary>
+/// <param name="Size">In bytes.</param>
+/// <param name="Dependencies">Ids of the bundles whose assets this one names. Theirs are not included.</param>
+/// <param name="Scenes">The scenes inside, the most important one first.</param>
+public sealed record BundleRecord(int Id, string Name, BundleDelivery Delivery, string Hash, uint Checksum, long Size, int[] Dependencies, string[] Scenes)
+{
+    public const string Ending = ".bundle";
+
+    [JsonIgnore]
+    public string FileName => Name + Ending;
+}
+
+/// <summary>The list of all bundles, written beside them.</summary>
+public sealed record BundleIndex(IReadOnlyList<BundleRecord> Bundles)
+{
+    public const string FileName = "Bundles.json";
+
+    public static BundleIndex Read(string folder) =>
+        JsonConvert.DeserializeObject<BundleIndex>(File.ReadAllText(Path.Combine(folder, FileName)))
+        ?? throw new InvalidDataException($"{FileName} is empty");
+
+    public void Write(string folder) =>
+        SafeFile.Write(Path.Combine(folder, FileName), Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(this, Formatting.Indented)));
+}

@@ -1,0 +1,119 @@
+using System.Text;
+using Engine;
+
+namespace ContentBuilder.Tests;
+
+public sealed class ContentPipelineTests : IDisposable
+{
+    private readonly DirectoryInfo root = Directory.CreateTempSubdirectory("pipeline");
+    private readonly WordBuilder words = new();
+
+    public ContentPipelineTests()
+    {
+        Write("Bundles.xml", """
+            <bundles>
+              <bundle id="1" name="Core" folders="Words Templates"/>
+              <bundle id="2" name="Extra" folders="Words/Extra"/>
+              <bundle id="3" name="Hero" folders="Words/Hero" onDemand="true"/>
+            </bundles>
+            """);
+        Write("Words/common.txt", "!");
+        Write("Words/Sun.txt", "sun");
+        Write("Words/Extra/Moon.txt", "moon");
+        Write("Words/Hero/Yeti.txt", "yeti");
+    }
+
+    private string Content => Path.Combine(root.FullName, "Content");
+
+    public void Dispose() => root.Delete(recursive: true);
+
+    [Fact]
+    public void Only_what_has_changed_is_built_again()
+    {
+        Assert.Equal((3, 3), Built(Run()));
+        Assert.Equal((0, 0), Built(Run()));
+
+        Write("Words/Extra/Moon.txt", "new moon");
+        Assert.Equal((1, 1), Built(Run()));
+        Assert.Equal("new moon!", TextIn("Extra", "Extra/Moon"));
+
+        Write("Words/common.txt", "?");
+        Assert.Equal((3, 3), Built(Run()));
+        Assert.Equal("sun?", TextIn("Core", "Sun"));
+
+        File.Delete(Path.Combine(root.FullName, "build", "content", "Hero.bundle"));
+        Assert.Equal((0, 1), Built(Run()));
+    }
+
+    [Fact]
+    public void Faults_are_told_by_every_build_and_do_not_stop_the_rest()
+    {
+        Write("Templates/Card.xml", "<Image>\n  <Label>\n</Image>");
+        Write("Words/Bad.txt", "crash");
+        Write("Lost/Moon.txt", "nobody wants it");
+        words.Folders.Add("Lost");
+
+        for (var run = 0; run < 2; run++)
+        {
+            var faults = Run().Faults.All.Select(fault => fault.ToString()).Order().ToList();
+
+            Assert.Equal(3, faults.Count);
+            Assert.StartsWith("Lost/Moon.txt(1): no bundle", faults[0], StringComparison.Ordinal);
+            Assert.StartsWith("Templates/Card.xml(3): ", faults[1], StringComparison.Ordinal);
+            Assert.StartsWith("Words/Bad.txt(1): WordBuilder failed", faults[2], StringComparison.Ordinal);
+            Assert.Equal("sun!", TextIn("Core", "Sun"));
+        }
+    }
+
+    [Fact]
+    public void A_bundle_depends_on_those_whose_assets_it_names()
+    {
+        Write("Templates/Card.xml", """<Image with="Sun Extra/Moon Hero/Yeti"/>""");
+        var report = Run();
+
+        var index = BundleIndex.Read(report.Folder);
+
+        Assert.Equal([2], index.Bundles[0].Dependencies);    // Sun is its own, and a hero's bundle is always asked for by name
+        Assert.All(index.Bundles, bundle => Assert.Equal(bundle.Size, new FileInfo(Path.Combine(report.Folder, bundle.FileName)).Length));
+    }
+
+    private BuildReport Run() => new ContentPipeline(Content, Path.Combine(root.FullName, "build"), [words, .. words.Folders.Select(folder => new WordBuilder(folder)), new TemplateBuilder()]).Run();
+
+    private static (int Sources, int Bundles) Built(BuildReport report)
+    {
+        Assert.Empty(report.Faults.All);
+        return (report.Built, report.Packed);
+    }
+
+    private string TextIn(string bundle, string name)
+    {
+        var folder = Path.Combine(root.FullName, "build", "content");
+        var record = BundleIndex.Read(folder).Bundles.Single(record => record.Name == bundle);
+        using var file = BundleFile.Open(Path.Combine(folder, record.FileName), record.Checksum);
+        return Encoding.UTF8.GetString(file.Read(file.Entries.Single(entry => entry.Name == name)));
+    }
+
+    private void Write(string path, string text)
+    {
+        var file = Path.Combine(Content, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    private sealed class WordBuilder(string folder = "Words") : SourceBuilder
+    {
+        public List<string> Folders { get; } = [];
+
+        public override string Folder => folder;
+        public override string Pattern => "*.txt";
+        public override IEnumerable<string> SharedFiles(string contentFolder) => [Path.Combine(contentFolder, "Words", "common.txt")];
+
+        public override void Build(SourceFile source, AssetOutput output)
+        {
+            if (source.ReadText() == "crash")
+                throw new InvalidOperationException("as asked");
+
+            output.Add(new BuiltAsset("Word", source.Name, Encoding.UTF8.GetBytes(source.ReadText() + File.ReadAllText(Path.Combine(source.ContentFolder, "Words", "common.txt")))));
+        }
+    }
+}
