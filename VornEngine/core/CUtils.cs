@@ -1,0 +1,6 @@
+namespace VornEngine;
+
+public static class CUtils
+{
+    public static readonly IntDictionaryComparer IntDictionaryComparer = new();
+}

@@ -1,0 +1,7 @@
+namespace VornEngine;
+
+public enum ESeason
+{
+    None = 0,
+    Christmas = 1,
+}

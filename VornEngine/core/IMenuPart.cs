@@ -1,0 +1,6 @@
+namespace VornEngine;
+
+/// <summary>Marks components that belong to a menu.</summary>
+public interface IMenuPart
+{
+}

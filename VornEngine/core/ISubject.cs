@@ -1,0 +1,13 @@
+namespace VornEngine;
+
+public interface ISubject
+{
+    void Attach(IObserver observer);
+    void Detach(IObserver observer);
+    void RefreshAll();
+}
+
+public interface IObserver
+{
+    void Refresh();
+}
