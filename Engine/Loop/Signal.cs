@@ -1,62 +1,67 @@
+using System.Reflection;
+
 namespace Engine;
 
 /// <summary>
 /// A list of callbacks in the order in which they were added. One added during a call first runs at the next call; one
 /// removed during a call does not run any more. An exception ends only the callback that threw it.
 /// </summary>
-public sealed class Signal
+public sealed class Signal : SignalBase<Action>
 {
-    private readonly CallList<Action> calls = new();
-
-    public void Add(Action handler) => calls.Add(handler);
-
-    public void Remove(Action handler) => calls.Remove(handler);
-
-    public void RemoveAll() => calls.RemoveAll();
-
     public void Raise()
     {
-        var count = calls.Begin();
+        var count = Begin();
         for (var i = 0; i < count; i++)
         {
             try
             {
-                calls[i]?.Invoke();
+                At(i)?.Invoke();
             }
             catch (Exception fault)
             {
                 EngineLog.Write(fault);
             }
         }
-        calls.End();
+        End();
     }
+
+    internal override bool Fits(MethodInfo method) => method.GetParameters().Length == 0;
+
+    private protected override void Connect(Component target, MethodInfo method) => ConnectFirst(method.CreateDelegate<Action>(target));
 }
 
 /// <inheritdoc cref="Signal"/>
-public sealed class Signal<T>
+public sealed class Signal<T> : SignalBase<Action<T>>
 {
-    private readonly CallList<Action<T>> calls = new();
-
-    public void Add(Action<T> handler) => calls.Add(handler);
-
-    public void Remove(Action<T> handler) => calls.Remove(handler);
-
-    public void RemoveAll() => calls.RemoveAll();
-
     public void Raise(T value)
     {
-        var count = calls.Begin();
+        var count = Begin();
         for (var i = 0; i < count; i++)
         {
             try
             {
-                calls[i]?.Invoke(value);
+                At(i)?.Invoke(value);
             }
             catch (Exception fault)
             {
                 EngineLog.Write(fault);
             }
         }
-        calls.End();
+        End();
+    }
+
+    internal override bool Fits(MethodInfo method) =>
+        method.GetParameters() is var parameters && (parameters.Length == 0 || (parameters.Length == 1 && parameters[0].ParameterType.IsAssignableFrom(typeof(T))));
+
+    private protected override void Connect(Component target, MethodInfo method)
+    {
+        if (method.GetParameters().Length > 0)
+        {
+            ConnectFirst(method.CreateDelegate<Action<T>>(target));
+            return;
+        }
+
+        var withoutValue = method.CreateDelegate<Action>(target);
+        ConnectFirst(_ => withoutValue());
     }
 }

@@ -16,6 +16,19 @@ public abstract class Asset : EngineObject
     /// <summary>A copy with the same authored fields.</summary>
     public T Clone<T>() where T : Asset => (T)Copier.Clone(this);
 
+    /// <summary>Call it once all authored fields are set.</summary>
+    internal void Enter()
+    {
+        try
+        {
+            OnEnable();
+        }
+        catch (Exception fault)
+        {
+            EngineLog.Write(fault, this);
+        }
+    }
+
     internal void Leave()
     {
         if (IsDestroyed)

@@ -15,6 +15,7 @@ internal sealed class ComponentKind
         HasLateUpdate = Overrides(type, nameof(Component.OnLateUpdate));
         HasStart = HasFixedUpdate || HasUpdate || HasLateUpdate || Overrides(type, nameof(Component.OnStart));
         HearsApp = Overrides(type, nameof(Component.OnFocus)) || Overrides(type, nameof(Component.OnPause)) || Overrides(type, nameof(Component.OnQuit));
+        Authored = AuthoredType.Of(type);
         Needs = [.. type.GetCustomAttributes<NeedsAttribute>(inherit: true).SelectMany(needs => needs.Components)];
     }
 
@@ -28,6 +29,7 @@ internal sealed class ComponentKind
     /// <summary>Wants to know about focus, pause or the end of the program.</summary>
     public bool HearsApp { get; }
 
+    public AuthoredType Authored { get; }
     public Type[] Needs { get; }
 
     public static ComponentKind Of(Type type) => Kinds.GetOrAdd(type, static type => new ComponentKind(type));

@@ -14,6 +14,9 @@ public abstract class EngineObject
 
     internal bool IsDestroyed { get; set; }
 
+    /// <summary>Its copy while a template is being copied.</summary>
+    internal EngineObject? CopiedTo { get; set; }
+
     public override string ToString() => $"{Name} ({GetType().Name})";
 }
 

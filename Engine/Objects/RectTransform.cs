@@ -110,6 +110,15 @@ public sealed class RectTransform : Transform
         four[3] = TransformPoint(new Vector3(r.Right, r.Y, 0));
     }
 
+    internal override void TakePlace(Transform from)
+    {
+        base.TakePlace(from);
+        if (from is RectTransform r)
+            (anchorMin, anchorMax, pivot, anchoredPosition, sizeDelta, depth) = (r.anchorMin, r.anchorMax, r.pivot, r.anchoredPosition, r.sizeDelta, r.depth);
+        else
+            LocalPosition = from.LocalPosition;
+    }
+
     private protected override void Place()
     {
         var size = ParentRect.Size * (anchorMax - anchorMin) + sizeDelta;

@@ -56,6 +56,9 @@ public sealed class SceneObject : EngineObject
 
     internal List<Component> Components => components;
 
+    /// <summary>The component that stands for the object in a content file; none for a bare transform.</summary>
+    internal Component? Main { get; set; }
+
     public void SetActive(bool on)
     {
         if (ActiveSelf == on)
@@ -182,11 +185,16 @@ public sealed class SceneObject : EngineObject
             if (Get(needed) == null)
                 Add(needed);
 
-        var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
+        var component = (Component)kind.Authored.Make();
+        Take(component, kind);
+        return component;
+    }
+
+    internal void Take(Component component, ComponentKind kind)
+    {
         component.Object = this;
         component.Kind = kind;
         components.Add(component);
-        return component;
     }
 
     /// <summary>Below a canvas every object has a rectangle; whoever needs one asks for it here.</summary>

@@ -59,7 +59,6 @@ public class Transform : Component
     /// <summary>Changes when children come, go or change their order.</summary>
     public int ChildrenVersion { get; private set; }
 
-    [Authored]
     public virtual Vector3 LocalPosition
     {
         get => localPosition;
@@ -229,13 +228,20 @@ public class Transform : Component
             child.MarkMoved();
     }
 
+    /// <summary>Takes over the values relative to the parent.</summary>
+    internal virtual void TakePlace(Transform from)
+    {
+        localPosition = from.localPosition;
+        localRotation = from.localRotation;
+        localScale = from.localScale;
+        MarkMoved();
+    }
+
     /// <summary>Takes over place, children and neighbours of the transform that it replaces on its object.</summary>
     internal void Replace(Transform old)
     {
-        localPosition = old.localPosition;
-        localRotation = old.localRotation;
-        localScale = old.localScale;
         Parent = old.Parent;
+        TakePlace(old);
         if (Parent != null)
             Parent.children[Parent.children.IndexOf(old)] = this;
         foreach (var child in old.children)
