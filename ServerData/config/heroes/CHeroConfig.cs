@@ -1,3 +1,5 @@
+using VornEngine;
+
 namespace ServerData;
 
 /// <summary>The rules of one hero: who it is, how strong it grows, what it wears and what it can do.</summary>
@@ -37,7 +39,7 @@ public sealed class CHeroConfig(
     public CEquipmentConfig EquipmentConfig { get; } = equipmentConfig;
 
     /// <summary>The basic attack comes first.</summary>
-    public ESkillId[] Skills { get; } = skills;
+    public ESkillId[] Skills { get; } = CheckCount(skills);
 
     /// <summary>Below this level of the player nobody can summon or buy the hero.</summary>
     public int MinPlayerLevel { get; } = minPlayerLevel;
@@ -54,4 +56,11 @@ public sealed class CHeroConfig(
 
     /// <summary>The experience that finishes a level.</summary>
     public long GetMaxXp(int level) => (long)CGameValuesConfig.Heroes.XpForLevel.LevelValue(level + 1);
+
+    private static ESkillId[] CheckCount(ESkillId[] skills)
+    {
+        if (skills.Length > CHeroesConfig.MaxHeroSkillsCount)
+            CDebug.LogError($"Hrdina dostal vice skillu, nez je zadane maximum. Pocet obdrzenych skillu: {skills.Length}. Ocekavany maximalni pocet skillu: {CHeroesConfig.MaxHeroSkillsCount}");
+        return skills;
+    }
 }

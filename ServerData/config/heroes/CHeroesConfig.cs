@@ -29,6 +29,15 @@ public sealed class CHeroesConfig
     private readonly List<CHeroConfig> summonableHeroesList = [];
     private readonly Dictionary<EHeroRarity, List<CHeroConfig>> summonableHeroesDictionary = [];
 
+    public CHeroesConfig()
+    {
+        foreach (var row in CHeroTable.Summonable)
+            AddSummonableHero(row.Create());
+
+        foreach (var row in CHeroTable.Others)
+            AddHero(row.Create());
+    }
+
     /// <summary>Heroes with their ranks and levels.</summary>
     public (EHeroId Hero, int Rank, int Level)[] StartingHeroIds { get; } =
     [
