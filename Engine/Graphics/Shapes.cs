@@ -20,6 +20,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;
 
+    public bool Contains(Rect inner) => inner.X >= X && inner.Right <= Right && inner.Y >= Y && inner.Top <= Top;
+
     public bool Overlaps(Rect other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
 
     /// <summary>The part that both share; without one its size is zero.</summary>

@@ -3,6 +3,9 @@ using VornEngine;
 
 namespace Engine;
 
+/// <summary>A control with the value that it got.</summary>
+internal readonly record struct InputChange(InputControl Control, Vector2 Value);
+
 /// <summary>The input phase: reports become values, actions and steps of the pointer, one after the other.</summary>
 internal static class InputSystem
 {
@@ -10,6 +13,7 @@ internal static class InputSystem
     private static readonly HashSet<InputControl> Released = [];
     private static readonly List<InputAction> NewlyEnabled = [];
     private static readonly List<InputAction> Called = [];
+    private static readonly List<InputChange> Changes = [];
     private static readonly List<char> Characters = [];
 
     static InputSystem() => StaticState.OnRestart(() =>
@@ -17,6 +21,7 @@ internal static class InputSystem
         Pressed.Clear();
         Released.Clear();
         NewlyEnabled.Clear();
+        Changes.Clear();
         Characters.Clear();
     });
 
@@ -42,6 +47,8 @@ internal static class InputSystem
         var next = 0;
         while (InputDevices.TryTake(ref next, out var control, out var value))
             Change(control, value);
+        EventSystem.Current.Step(Changes);
+        Changes.Clear();
     }
 
     private static void Change(InputControl control, Vector2 value)
@@ -51,6 +58,7 @@ internal static class InputSystem
 
         var wasPressed = control.IsPressed;
         control.Value = value;
+        Changes.Add(new InputChange(control, value));
         if (control.IsPressed != wasPressed)
             (wasPressed ? Released : Pressed).Add(control);
 

@@ -9,6 +9,7 @@ public static class FrameLoop
     {
         At(Phase.Clock, App.ReadClock);
         At(Phase.Window, App.ReadWindow);
+        At(Phase.Window, Canvases.FitScreen);
         At(Phase.Posted, App.RunPosted);
         At(Phase.Input, InputSystem.Step);
         At(Phase.Scenes, Scenes.SwitchIn);
@@ -16,9 +17,9 @@ public static class FrameLoop
         At(Phase.Fixed, Life.RunFixedSteps);
         At(Phase.Update, Life.Update);
         At(Phase.Routines, Routines.Step);
-        At(Phase.Motion, Animator.StepAll);
-        At(Phase.Motion, ClipPlayer.StepAll);
         At(Phase.Late, Life.LateUpdate);
+        At(Phase.Canvases, Canvases.Prepare);
+        At(Phase.Drawing, Canvases.Draw);
         At(Phase.EndOfFrame, Routines.StepEndOfFrame);
         At(Phase.Removal, Life.RemoveDestroyed);
         At(Phase.Show, () => App.Host?.Show());

@@ -37,7 +37,14 @@ public sealed class RectTransform : Transform
     public Vector2 AnchoredPosition
     {
         get => anchoredPosition;
-        set => Set(ref anchoredPosition, value);
+        set
+        {
+            if (anchoredPosition == value)
+                return;
+
+            anchoredPosition = value;
+            MarkMoved();
+        }
     }
 
     /// <summary>The size beyond the distance of the anchors.</summary>
@@ -119,6 +126,20 @@ public sealed class RectTransform : Transform
             LocalPosition = from.LocalPosition;
     }
 
+    /// <summary>The upright rectangle around it in the world; on the screen's canvases that is in pixels.</summary>
+    public Rect WorldArea
+    {
+        get
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            GetWorldCorners(corners);
+            Vector3 low = corners[0], high = corners[0];
+            foreach (var corner in corners)
+                (low, high) = (Vector3.Min(low, corner), Vector3.Max(high, corner));
+            return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        }
+    }
+
     private protected override void Place()
     {
         var size = ParentRect.Size * (anchorMax - anchorMin) + sizeDelta;
@@ -133,6 +154,7 @@ public sealed class RectTransform : Transform
 
         field = value;
         MarkMoved();
+        LayoutPass.MarkChanged();
     }
 
     private void SetOffsets(Vector2 min, Vector2 max)
@@ -140,5 +162,6 @@ public sealed class RectTransform : Transform
         sizeDelta = max - min;
         anchoredPosition = min + sizeDelta * pivot;
         MarkMoved();
+        LayoutPass.MarkChanged();
     }
 }

@@ -46,7 +46,7 @@ public class Transform : Component
             var siblings = Parent.children;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            Parent.ChildrenVersion++;
+            Parent.NoteChildren();
         }
     }
 
@@ -58,6 +58,9 @@ public class Transform : Component
 
     /// <summary>Changes when children come, go or change their order.</summary>
     public int ChildrenVersion { get; private set; }
+
+    /// <summary>Grows with every change of that kind anywhere.</summary>
+    internal static int OrderChanges { get; private set; }
 
     public virtual Vector3 LocalPosition
     {
@@ -200,7 +203,7 @@ public class Transform : Component
 
         Object.SetScene(parent.Object.Scene);
         parent.children.Add(this);
-        parent.ChildrenVersion++;
+        parent.NoteChildren();
     }
 
     internal void Detach()
@@ -212,7 +215,7 @@ public class Transform : Component
         }
 
         Parent.children.Remove(this);
-        Parent.ChildrenVersion++;
+        Parent.NoteChildren();
         Parent = null;
     }
 
@@ -281,6 +284,12 @@ public class Transform : Component
         Rotation = rotation;
         LocalScale = ScaleIn(local, LocalRotation);
         LocalPosition = local.Translation;
+    }
+
+    private void NoteChildren()
+    {
+        ChildrenVersion++;
+        OrderChanges++;
     }
 
     private Transform? ChildNamed(ReadOnlySpan<char> name)

@@ -1,0 +1,195 @@
+namespace Engine;
+
+/// <summary>What a canvas does with a graphic when its turn comes.</summary>
+internal enum DrawStep
+{
+    Draw,
+    /// <summary>The graphic's shape becomes the mask of all that follow.</summary>
+    OpenMask,
+    CloseMask,
+}
+
+/// <param name="State">Index of the state that applies to it.</param>
+/// <param name="Clip">Index of the rectangle that cuts it off.</param>
+/// <param name="MaskLevel">How many masks lie around it.</param>
+internal readonly record struct DrawItem(Graphic Graphic, DrawStep Step, int State, int Clip, int MaskLevel, bool TakesPointer);
+
+/// <summary>Graphics that are drawn one after the other.</summary>
+internal sealed class CanvasLayer(CanvasTree tree)
+{
+    public readonly List<DrawItem> Items = [];
+    public readonly CanvasTree Tree = tree;
+    public int Order;
+}
+
+/// <summary>
+/// Everything that a topmost canvas draws, in its order. The tree of objects is walked only when something in it has
+/// come, gone or moved among its siblings; alphas, clips and places are read every frame.
+/// </summary>
+internal sealed class CanvasTree(Canvas root)
+{
+    private readonly List<StateNode> states = [];
+    private readonly List<ClipNode> clips = [];
+    private readonly List<(Selectable Control, int State)> controls = [];
+    private readonly List<CanvasLayer> layers = [];
+    private int usedLayers;
+
+    public Canvas Root => root;
+
+    public ReadOnlySpan<CanvasLayer> Layers => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(layers)[..usedLayers];
+
+    public ref readonly CanvasState StateOf(in DrawItem item) => ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(states)[item.State].State;
+
+    /// <summary>The area in pixels outside of which the item is not seen.</summary>
+    public Rect ClipOf(in DrawItem item) => clips[item.Clip].Area;
+
+    public void Rebuild()
+    {
+        states.Clear();
+        clips.Clear();
+        controls.Clear();
+        usedLayers = 0;
+        states.Add(new StateNode(-1, null, null));
+        clips.Add(new ClipNode(-1, null));
+        Walk(root.Transform, new Place(NewLayer(root.Order), 0, 0, 0, false));
+    }
+
+    /// <summary>Brings alphas, clips and the looks of controls up to date.</summary>
+    public void Evaluate()
+    {
+        for (var i = 0; i < states.Count; i++)
+        {
+            var node = states[i];
+            node.State = node.Above < 0 ? new CanvasState { Tint = Color.White, Interactable = true, BlocksRaycasts = true, Scale = root.ScaleFactor } : states[node.Above].State;
+            if (node.Content != null)
+                node.Content.ApplyToContent(ref node.State);
+            else if (node.Object != null)
+                foreach (var component in node.Object.Components)
+                    if (component is ICanvasEffect effect && component.Enabled)
+                        effect.Apply(ref node.State);
+            states[i] = node;
+        }
+        for (var i = 0; i < clips.Count; i++)
+        {
+            var node = clips[i];
+            node.Area = node.Rectangle == null ? new Rect(0, 0, Screen.Width, Screen.Height) : clips[node.Above].Area.Intersect(InWholePixels(node.Rectangle.WorldArea));
+            clips[i] = node;
+        }
+    }
+
+    public void RefreshControls()
+    {
+        foreach (var (control, state) in controls)
+            control.SetAllowed(states[state].State.Interactable);
+    }
+
+    /// <summary>What scrolls below a cutting edge never flickers there.</summary>
+    private static Rect InWholePixels(Rect area)
+    {
+        float x = MathF.Round(area.X), y = MathF.Round(area.Y);
+        return new Rect(x, y, MathF.Round(area.Right) - x, MathF.Round(area.Top) - y);
+    }
+
+    private void Walk(Transform transform, Place place)
+    {
+        var o = transform.Object;
+        if (!o.ActiveSelf || !TryEnter(o, ref place))
+            return;
+
+        var mask = default(Mask);
+        var clip = default(RectMask);
+        var isNode = false;
+        Graphic? graphic = null;
+        foreach (var component in o.Components)
+        {
+            if (!component.Enabled)
+                continue;
+
+            isNode |= component is ICanvasEffect;
+            graphic ??= component as Graphic;
+            mask ??= component as Mask;
+            clip ??= component as RectMask;
+        }
+        if (isNode)
+        {
+            states.Add(new StateNode(place.State, o, null));
+            place.State = states.Count - 1;
+        }
+        if (o.Get<Selectable>() is { } control)
+            controls.Add((control, place.State));
+        if (graphic != null && (mask == null || mask.ShowsGraphic))
+            Add(graphic, DrawStep.Draw, place);
+        if (o.Get<IContentEffect>() is { } content)
+        {
+            states.Add(new StateNode(place.State, o, content));
+            place.State = states.Count - 1;
+        }
+        if (clip != null || mask != null)
+        {
+            clips.Add(new ClipNode(place.Clip, transform as RectTransform));
+            place.Clip = clips.Count - 1;
+        }
+        if (mask == null || graphic == null)
+        {
+            WalkChildren(transform, place);
+            return;
+        }
+
+        Add(graphic, DrawStep.OpenMask, place);
+        WalkChildren(transform, place with { MaskLevel = place.MaskLevel + 1 });
+        Add(graphic, DrawStep.CloseMask, place with { MaskLevel = place.MaskLevel + 1 });
+    }
+
+    /// <summary>False for a canvas that is switched off.</summary>
+    private bool TryEnter(SceneObject o, ref Place place)
+    {
+        if (o.Get<Canvas>() is not { } canvas)
+            return true;
+        if (!canvas.Enabled)
+            return false;
+
+        if (canvas != root && canvas.OwnOrder)
+            place = place with { Layer = NewLayer(canvas.Order), Clip = 0, MaskLevel = 0 };
+        place.TakesPointer = o.Get<Raycaster>() is { Enabled: true };
+        return true;
+    }
+
+    private void WalkChildren(Transform transform, Place place)
+    {
+        for (var i = 0; i < transform.ChildCount; i++)
+            Walk(transform.Child(i), place);
+    }
+
+    private static void Add(Graphic graphic, DrawStep step, Place place)
+    {
+        var isFree = !graphic.Maskable && step == DrawStep.Draw;
+        place.Layer.Items.Add(new DrawItem(graphic, step, place.State, isFree ? 0 : place.Clip, isFree ? 0 : place.MaskLevel, place.TakesPointer && step == DrawStep.Draw));
+    }
+
+    private CanvasLayer NewLayer(int order)
+    {
+        if (usedLayers == layers.Count)
+            layers.Add(new CanvasLayer(this));
+        var layer = layers[usedLayers++];
+        layer.Items.Clear();
+        layer.Order = order;
+        return layer;
+    }
+
+    private record struct Place(CanvasLayer Layer, int State, int Clip, int MaskLevel, bool TakesPointer);
+
+    private struct StateNode(int above, SceneObject? o, IContentEffect? content)
+    {
+        public readonly int Above = above;
+        public readonly SceneObject? Object = o;
+        public readonly IContentEffect? Content = content;
+        public CanvasState State;
+    }
+
+    private struct ClipNode(int above, RectTransform? rectangle)
+    {
+        public readonly int Above = above;
+        public readonly RectTransform? Rectangle = rectangle;
+        public Rect Area;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Engine;
+
+/// <summary>A control that the pointer can reach, with a look for each state.</summary>
+[Needs(typeof(RectTransform))]
+public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
+{
+    private bool isInteractable = true, isAllowed = true, isOver, isHeld;
+    private ControlState? shown;
+
+    [Authored]
+    public bool Interactable
+    {
+        get => isInteractable;
+        set
+        {
+            isInteractable = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>The graphic that is tinted; without one that of its own object.</summary>
+    [Authored]
+    public Graphic? Target { get; set; }
+
+    [Authored]
+    public StateColors Colors { get; set; } = new();
+
+    /// <summary>Interactable itself, and in no group that is not.</summary>
+    public bool IsInteractable => isInteractable && isAllowed;
+
+    protected ControlState State =>
+        !IsInteractable ? ControlState.Disabled
+        : isHeld && isOver ? ControlState.Pressed
+        : isOver ? ControlState.Highlighted
+        : EventSystem.Current.Selected == Object ? ControlState.Selected
+        : ControlState.Normal;
+
+    /// <summary>Called when the state has changed, and once without delay when the control is switched on.</summary>
+    public virtual void OnState(ControlState s, bool instant) =>
+        Target?.FadeTo(Colors[s], instant ? 0 : Colors.FadeSeconds, unscaled: true, withAlpha: true);
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left)
+            return;
+
+        isHeld = true;
+        Refresh();
+    }
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left)
+            return;
+
+        isHeld = false;
+        Refresh();
+    }
+
+    public virtual void OnPointerEnter(PointerEvent e)
+    {
+        isOver = true;
+        Refresh();
+    }
+
+    public virtual void OnPointerExit(PointerEvent e)
+    {
+        isOver = false;
+        Refresh();
+    }
+
+    /// <summary>Told once a frame by the canvas whether the groups around it are interactable.</summary>
+    internal void SetAllowed(bool value)
+    {
+        isAllowed = value;
+        Refresh();
+    }
+
+    protected internal override void OnEnable()
+    {
+        Target ??= Object.Get<Graphic>();
+        shown = null;
+        Refresh();
+        Canvases.MarkChanged();
+    }
+
+    protected internal override void OnDisable()
+    {
+        (isOver, isHeld) = (false, false);
+        Canvases.MarkChanged();
+    }
+
+    private void Refresh()
+    {
+        var state = State;
+        if (shown == state || !IsActiveAndEnabled)
+            return;
+
+        var isFirst = shown == null;
+        shown = state;
+        OnState(state, isFirst);
+    }
+}

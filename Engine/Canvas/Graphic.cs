@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Something that a canvas draws. Its mesh is built anew only when it or its rectangle has changed.</summary>
+[Needs(typeof(RectTransform))]
+public abstract class Graphic : Component
+{
+    private readonly MeshBuilder mesh = new();
+    private Color color = Color.White;
+    private Material? material;
+    private Rect builtFor;
+    private float builtScale;
+    private bool isDirty = true;
+    private Fade fade = new(Color.White);
+
+    [Authored]
+    public Color Color
+    {
+        get => color;
+        set => Change(ref color, value);
+    }
+
+    [Authored]
+    public Material? Material
+    {
+        get => material;
+        set => Change(ref material, value);
+    }
+
+    /// <summary>Stops the pointer, even where the picture is clear.</summary>
+    [Authored]
+    public bool RaycastTarget { get; set; } = true;
+
+    /// <summary>False lets it reach over the masks that it lies in.</summary>
+    [Authored]
+    public bool Maskable { get; set; } = true;
+
+    /// <summary>The nearest canvas upwards.</summary>
+    public Canvas? Canvas => Object.GetInParents<Canvas>();
+
+    public RectTransform Rectangle => (RectTransform)Transform;
+
+    /// <summary>The area that it draws into, in the space of its rectangle.</summary>
+    public virtual Rect PixelRect => Rectangle.Rect;
+
+    /// <summary>A mesh that is drawn in place of its own.</summary>
+    internal Mesh? Replacement { get; private set; }
+
+    internal MeshBuilder Mesh => mesh;
+
+    /// <summary>Around all vertices, in the space of the rectangle.</summary>
+    internal Rect Bounds { get; private set; }
+
+    /// <summary>The colour that fades have brought it to; it multiplies the vertices' own.</summary>
+    internal Color Tint => fade.Now;
+
+    internal virtual Texture MainTexture => Texture.White;
+
+    /// <summary>Letters are drawn from distance fields and not from colours.</summary>
+    internal virtual bool HasLetters => false;
+
+    /// <summary>Fades an additional tint, which <see cref="Color"/> does not show. Without <paramref name="withAlpha"/> its alpha stays.</summary>
+    public void FadeTo(Color c, float seconds, bool unscaled, bool withAlpha) =>
+        fade = fade.To(withAlpha ? c : c.WithAlpha(fade.Now.A), seconds, unscaled);
+
+    /// <summary>The mesh is built anew before the next picture.</summary>
+    public void MarkDirty() => isDirty = true;
+
+    public void RebuildNow()
+    {
+        isDirty = false;
+        builtFor = Rectangle.Rect;
+        mesh.Clear();
+        Build(mesh);
+        for (var i = 0; i < Object.Components.Count; i++)
+            if (Object.Components[i] is IMeshModifier modifier && Object.Components[i].Enabled)
+                modifier.Modify(mesh);
+        Bounds = mesh.MeasureBounds();
+    }
+
+    /// <summary>Builds the mesh in the space of the rectangle, whose origin is the pivot.</summary>
+    public virtual void Build(MeshBuilder m) => m.AddQuad(PixelRect, new Rect(0, 0, 1, 1), color);
+
+    /// <summary>Draws another mesh in place of its own until it is called with none. The mesh may change afterwards.</summary>
+    public void DrawInstead(Mesh? mesh) => Replacement = mesh;
+
+    /// <param name="scale">Pixels per unit of the canvas.</param>
+    internal void Refresh(float scale)
+    {
+        if (!isDirty && builtFor == Rectangle.Rect && builtScale == scale)
+            return;
+
+        builtScale = scale;
+        RebuildNow();
+    }
+
+    /// <summary>Whether a point in the space of the rectangle hits it.</summary>
+    internal bool Contains(Vector2 point) => Rectangle.Rect.Contains(point);
+
+    protected internal override void OnEnable() => Canvases.MarkChanged();
+
+    protected internal override void OnDisable() => Canvases.MarkChanged();
+
+    protected bool Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
+
+        field = value;
+        isDirty = true;
+        return true;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Children in equal cells, row by row from the upper left corner.</summary>
+public sealed class GridLayout : LayoutGroup
+{
+    private Vector2 cellSize = new(100), spacing;
+    private int columns;
+
+    [Authored]
+    public Vector2 CellSize
+    {
+        get => cellSize;
+        set => LayoutPass.Change(ref cellSize, value);
+    }
+
+    [Authored]
+    public Vector2 Spacing
+    {
+        get => spacing;
+        set => LayoutPass.Change(ref spacing, value);
+    }
+
+    /// <summary>0 puts as many side by side as there is room for.</summary>
+    [Authored]
+    public int Columns
+    {
+        get => columns;
+        set => LayoutPass.Change(ref columns, value);
+    }
+
+    protected override float PreferredSize(Axis axis, float width)
+    {
+        var count = Children.Count;
+        var inRow = columns > 0 ? columns : axis == Axis.Horizontal ? Math.Max(1, count) : ColumnsIn(width - Measure.Along(Padding, Axis.Horizontal));
+        return Measure.Along(Padding, axis) + Length(axis, axis == Axis.Horizontal ? Math.Min(inRow, count) : (count + inRow - 1) / inRow);
+    }
+
+    protected override void Arrange(Axis axis)
+    {
+        var children = Children;
+        var room = Rectangle.Rect.Size - new Vector2(Measure.Along(Padding, Axis.Horizontal), Measure.Along(Padding, Axis.Vertical));
+        var inRow = columns > 0 ? columns : ColumnsIn(room.X);
+        var (lines, free) = axis == Axis.Horizontal ? (Math.Min(inRow, children.Count), room.X) : ((children.Count + inRow - 1) / inRow, room.Y);
+        var start = axis == Axis.Horizontal
+            ? Padding.Left + (free - Length(axis, lines)) * Align.Share().X
+            : Padding.Top + (free - Length(axis, lines)) * (1 - Align.Share().Y);
+        for (var i = 0; i < children.Count; i++)
+        {
+            var line = axis == Axis.Horizontal ? i % inRow : i / inRow;
+            Place(children[i], axis, start + line * Measure.Along(cellSize + spacing, axis), Measure.Along(cellSize, axis));
+        }
+    }
+
+    private int ColumnsIn(float width) => float.IsInfinity(width) ? int.MaxValue : Math.Max(1, (int)((width + spacing.X + 0.001f) / (cellSize.X + spacing.X)));
+
+    private float Length(Axis axis, int lines) => lines * Measure.Along(cellSize, axis) + Math.Max(0, lines - 1) * Measure.Along(spacing, axis);
+}

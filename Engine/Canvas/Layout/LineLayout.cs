@@ -1,0 +1,112 @@
+namespace Engine;
+
+/// <summary>Children one after the other.</summary>
+public abstract class LineLayout(Axis line) : LayoutGroup
+{
+    private float spacing;
+    private bool stretchWidth, stretchHeight, reverse;
+
+    [Authored]
+    public float Spacing
+    {
+        get => spacing;
+        set => LayoutPass.Change(ref spacing, value);
+    }
+
+    /// <summary>The children share the whole width, or have all of it when they stand one below the other.</summary>
+    [Authored]
+    public bool StretchWidth
+    {
+        get => stretchWidth;
+        set => LayoutPass.Change(ref stretchWidth, value);
+    }
+
+    [Authored]
+    public bool StretchHeight
+    {
+        get => stretchHeight;
+        set => LayoutPass.Change(ref stretchHeight, value);
+    }
+
+    /// <summary>The last child comes first.</summary>
+    [Authored]
+    public bool Reverse
+    {
+        get => reverse;
+        set => LayoutPass.Change(ref reverse, value);
+    }
+
+    protected override float PreferredSize(Axis axis, float width)
+    {
+        var inner = width - Measure.Along(Padding, Axis.Horizontal);
+        float sum = 0, most = 0;
+        var count = 0;
+        for (var i = 0; i < Transform.ChildCount; i++)
+        {
+            if (!Measure.IsArranged(Transform.Child(i)))
+                continue;
+
+            var size = Measure.Preferred((RectTransform)Transform.Child(i), axis, line == Axis.Vertical ? inner : float.PositiveInfinity);
+            sum += size;
+            most = Math.Max(most, size);
+            count++;
+        }
+        return Measure.Along(Padding, axis) + (axis == line ? sum + spacing * Math.Max(0, count - 1) : most);
+    }
+
+    protected override void Arrange(Axis axis)
+    {
+        var children = Children;
+        var room = Measure.Along(Rectangle.Rect.Size, axis) - Measure.Along(Padding, axis);
+        if (axis == line)
+            ArrangeAlong(children, room);
+        else
+            ArrangeAcross(children, axis, room);
+    }
+
+    private void ArrangeAlong(List<RectTransform> children, float room)
+    {
+        var stretches = Stretches(line);
+        float used = spacing * Math.Max(0, children.Count - 1), flexible = 0;
+        foreach (var child in children)
+        {
+            used += SizeOf(child, line);
+            flexible += Weight(child);
+        }
+
+        var free = room - used;
+        var at = Before(line) + (flexible > 0 ? 0 : free * ShareBefore(line));
+        for (var i = 0; i < children.Count; i++)
+        {
+            var child = children[reverse ? children.Count - 1 - i : i];
+            var size = SizeOf(child, line) + (flexible > 0 ? Math.Max(0, free) * Weight(child) / flexible : 0);
+            Place(child, line, at, size);
+            at += size + spacing;
+        }
+
+        float Weight(RectTransform child) => stretches ? Math.Max(1, Measure.Flexible(child, line)) : Measure.Flexible(child, line);
+    }
+
+    private void ArrangeAcross(List<RectTransform> children, Axis axis, float room)
+    {
+        foreach (var child in children)
+        {
+            var size = Stretches(axis) || Measure.Flexible(child, axis) > 0 ? room : SizeOf(child, axis);
+            Place(child, axis, Before(axis) + (room - size) * ShareBefore(axis), size);
+        }
+    }
+
+    private static float SizeOf(RectTransform child, Axis axis) => Measure.Preferred(child, axis, axis == Axis.Vertical ? child.Rect.Width : float.PositiveInfinity);
+
+    private bool Stretches(Axis axis) => axis == Axis.Horizontal ? stretchWidth : stretchHeight;
+
+    private float Before(Axis axis) => axis == Axis.Horizontal ? Padding.Left : Padding.Top;
+
+    private float ShareBefore(Axis axis) => axis == Axis.Horizontal ? Align.Share().X : 1 - Align.Share().Y;
+}
+
+/// <summary>Children side by side.</summary>
+public sealed class HorizontalLayout() : LineLayout(Axis.Horizontal);
+
+/// <summary>Children one below the other.</summary>
+public sealed class VerticalLayout() : LineLayout(Axis.Vertical);

@@ -1,0 +1,127 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using VornEngine;
+
+namespace Engine;
+
+/// <summary>Leads pointers to the objects of the canvases.</summary>
+public sealed class EventSystem
+{
+    private const int Fingers = 10;
+
+    private readonly Pointer mouse = new(0);
+    private readonly Pointer[] fingers = [.. Enumerable.Range(1, Fingers).Select(id => new Pointer(id))];
+    private readonly List<UiHit> hits = [];
+    private readonly PointerEvent wheel = new();
+    private SceneObject? selected;
+
+    static EventSystem() => StaticState.OnRestart(() => Current = new EventSystem());
+
+    private EventSystem()
+    {
+    }
+
+    public static EventSystem Current { get; private set; } = new();
+
+    /// <summary>What was clicked last and takes the keyboard.</summary>
+    public SceneObject? Selected
+    {
+        get => selected.Exists() ? selected : null;
+        set => selected = value;
+    }
+
+    /// <summary>Clears the list and fills it with everything at the event's position, the topmost first.</summary>
+    public void RaycastAll(PointerEvent e, List<UiHit> into)
+    {
+        into.Clear();
+        var layers = Canvases.Layers;
+        CanvasTree? evaluated = null;
+        for (var i = layers.Length - 1; i >= 0; i--)
+        {
+            var layer = layers[i];
+            if (evaluated != layer.Tree)
+                (evaluated = layer.Tree).Evaluate();
+
+            var items = CollectionsMarshal.AsSpan(layer.Items);
+            for (var j = items.Length - 1; j >= 0; j--)
+                if (IsHit(layer.Tree, items[j], e.Position))
+                    into.Add(new UiHit(items[j].Graphic.Object, items[j].Graphic));
+        }
+    }
+
+    /// <summary>Phase 4, after the input actions.</summary>
+    internal void Step(IReadOnlyList<InputChange> changes)
+    {
+        for (var i = 0; i < changes.Count; i++)
+        {
+            var (control, value) = changes[i];
+            if (control.Device == InputDevices.Mouse)
+                StepMouse(control, value, isLast: i == changes.Count - 1 || changes[i + 1].Control != control);
+            else if (control.Device == InputDevices.Touchscreen)
+                StepFinger(control);
+        }
+        // Something may have moved below a resting pointer.
+        mouse.Move(this, InputDevices.Mouse["position"].Value);
+    }
+
+    internal SceneObject? Topmost(PointerEvent e)
+    {
+        RaycastAll(e, hits);
+        return hits.Count > 0 ? hits[0].Object : null;
+    }
+
+    private void StepMouse(InputControl control, Vector2 value, bool isLast)
+    {
+        var position = InputDevices.Mouse["position"].Value;
+        switch (control.Path)
+        {
+            case "position" when isLast:
+                mouse.Move(this, value);
+                break;
+            case "scroll" when value != Vector2.Zero:
+                (wheel.Position, wheel.Scroll) = (position, value);
+                wheel.Hit = Topmost(wheel);
+                Handlers.CallNearest<IScroll>(wheel.Hit, wheel, static (handler, e) => handler.OnScroll(e));
+                break;
+            case "leftButton":
+                mouse.Press(this, PointerButton.Left, position, value.X > 0);
+                break;
+            case "rightButton":
+                mouse.Press(this, PointerButton.Right, position, value.X > 0);
+                break;
+            case "middleButton":
+                mouse.Press(this, PointerButton.Middle, position, value.X > 0);
+                break;
+        }
+    }
+
+    private void StepFinger(InputControl control)
+    {
+        for (var i = 0; i < Fingers; i++)
+        {
+            var press = InputDevices.Touchscreen[FingerControls[i].Press];
+            var position = InputDevices.Touchscreen[FingerControls[i].Position];
+            if (control == press)
+                fingers[i].Press(this, PointerButton.Left, position.Value, press.IsPressed);
+            else if (control == position && press.IsPressed)
+                fingers[i].Move(this, position.Value);
+            else
+                continue;
+
+            if (!press.IsPressed)
+                fingers[i].Leave();
+        }
+    }
+
+    private static readonly (string Press, string Position)[] FingerControls = [.. Enumerable.Range(0, Fingers).Select(i => ($"touch{i}/press", $"touch{i}/position"))];
+
+    private static bool IsHit(CanvasTree tree, in DrawItem item, Vector2 pixel)
+    {
+        var graphic = item.Graphic;
+        if (!item.TakesPointer || !graphic.RaycastTarget || !tree.StateOf(item).BlocksRaycasts || !tree.ClipOf(item).Contains(pixel))
+            return false;
+
+        var local = graphic.Transform.InverseTransformPoint(new Vector3(pixel, graphic.Transform.Position.Z));
+        return graphic.Rectangle.Rect.Contains(new Vector2(local.X, local.Y));
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The mouse or one finger: remembers what it is over, what it holds down and what it drags.</summary>
+internal sealed class Pointer(int id)
+{
+    /// <summary>Pixels that a pressed pointer may move before it drags.</summary>
+    private const float DragThreshold = 8;
+
+    private readonly PointerEvent over = new() { Id = id };
+    private readonly Hold?[] holds = new Hold?[3];
+    private SceneObject? entered;
+
+    public void Move(EventSystem events, Vector2 position)
+    {
+        Update(over, position);
+        over.Hit = events.Topmost(over);
+        Enter(Handlers.Find<IPointerEnter>(over.Hit) ?? Handlers.Find<IPointerExit>(over.Hit));
+        for (var i = 0; i < holds.Length; i++)
+            if (holds[i] is { } hold && position != hold.Event.Position)
+                Drag(hold, position);
+    }
+
+    public void Press(EventSystem events, PointerButton button, Vector2 position, bool isDown)
+    {
+        Move(events, position);
+        if (isDown)
+            Down(events, button, position);
+        else
+            Up(button, position);
+    }
+
+    /// <summary>A finger is gone after its release.</summary>
+    public void Leave() => Enter(null);
+
+    private static void Update(PointerEvent e, Vector2 position)
+    {
+        e.Delta = position - e.Position;
+        e.Position = position;
+    }
+
+    private void Enter(SceneObject? target)
+    {
+        if (entered == target)
+            return;
+
+        Handlers.Call<IPointerExit>(entered, over, static (handler, e) => handler.OnPointerExit(e));
+        entered = target;
+        Handlers.Call<IPointerEnter>(target, over, static (handler, e) => handler.OnPointerEnter(e));
+    }
+
+    private void Down(EventSystem events, PointerButton button, Vector2 position)
+    {
+        var e = new PointerEvent { Id = over.Id, Button = button, Position = position, PressPosition = position, Hit = over.Hit };
+        if (button == PointerButton.Left)
+            events.Selected = Handlers.Find<Selectable>(e.Hit);
+        holds[(int)button] = new Hold(e)
+        {
+            Clicks = Handlers.Find<IPointerClick>(e.Hit),
+            Drags = Handlers.Find<IDrag>(e.Hit),
+            Pressed = Handlers.CallNearest<IPointerDown>(e.Hit, e, static (handler, e) => handler.OnPointerDown(e)),
+        };
+    }
+
+    private void Up(PointerButton button, Vector2 position)
+    {
+        if (holds[(int)button] is not { } hold)
+            return;
+
+        holds[(int)button] = null;
+        var e = hold.Event;
+        Update(e, position);
+        e.Hit = over.Hit;
+        Release(hold);
+        if (hold.IsDragging)
+            Handlers.Call<IEndDrag>(hold.Drags, e, static (handler, e) => handler.OnEndDrag(e));
+        else if (button == PointerButton.Left && hold.Clicks != null && hold.Clicks == Handlers.Find<IPointerClick>(e.Hit))
+            Handlers.Call<IPointerClick>(hold.Clicks, e, static (handler, e) => handler.OnPointerClick(e));
+    }
+
+    private void Drag(Hold hold, Vector2 position)
+    {
+        var e = hold.Event;
+        if (!hold.IsDragging)
+        {
+            if (hold.Drags == null || Vector2.Distance(position, e.PressPosition) < DragThreshold)
+                return;
+
+            hold.IsDragging = true;
+            // What is dragged along is not pressed any more, unless it is dragged itself.
+            if (hold.Pressed != hold.Drags)
+                Release(hold);
+            Handlers.Call<IBeginDrag>(hold.Drags, e, static (handler, e) => handler.OnBeginDrag(e));
+        }
+        Update(e, position);
+        e.Hit = over.Hit;
+        Handlers.Call<IDrag>(hold.Drags, e, static (handler, e) => handler.OnDrag(e));
+    }
+
+    private static void Release(Hold hold)
+    {
+        Handlers.Call<IPointerUp>(hold.Pressed, hold.Event, static (handler, e) => handler.OnPointerUp(e));
+        hold.Pressed = null;
+    }
+
+    private sealed class Hold(PointerEvent e)
+    {
+        public readonly PointerEvent Event = e;
+        public SceneObject? Pressed;
+        public SceneObject? Clicks;
+        public SceneObject? Drags;
+        public bool IsDragging;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>Shows only what lies inside of its rectangle, which must not be turned.</summary>
+[Needs(typeof(RectTransform))]
+public sealed class RectMask : Component
+{
+    protected internal override void OnEnable() => Canvases.MarkChanged();
+
+    protected internal override void OnDisable() => Canvases.MarkChanged();
+}

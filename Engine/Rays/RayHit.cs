@@ -1,5 +1,0 @@
-using System.Numerics;
-
-namespace Engine;
-
-public readonly record struct RayHit(Collider Collider, Vector3 Point, float Distance);
