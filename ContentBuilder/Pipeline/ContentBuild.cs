@@ -22,14 +22,20 @@ public static class ContentBuild
     /// <summary>The folder Content of the repository that this program was built from; null for an installed game, which brings its bundles along.</summary>
     public static string? ContentFolder { get; } = FindAbove(AppContext.BaseDirectory) ?? FindAbove(Environment.CurrentDirectory);
 
-    /// <summary>Builds what has changed. Several processes may call it at once: one builds, the others wait for it.</summary>
+    /// <summary>
+    /// Builds what has changed and lets the engine find its bundles there. Several processes may call it at once: one
+    /// builds, the others wait for it.
+    /// </summary>
+    /// <param name="progress">Called on worker threads.</param>
     public static BuildReport Ensure(Action<BuildProgress>? progress = null)
     {
         var content = ContentFolder ?? throw new DirectoryNotFoundException($"No folder above {AppContext.BaseDirectory} has Content/{BundlePlan.FileName}");
         var build = Path.Combine(Path.GetDirectoryName(content)!, ".build");
         Directory.CreateDirectory(build);
-        using (Lock(Path.Combine(build, "lock")))
-            return new ContentPipeline(content, build, AllBuilders()).Run(progress);
+        using var ours = Lock(Path.Combine(build, "lock"));
+        var report = new ContentPipeline(content, build, AllBuilders()).Run(progress);
+        Folders.Bundles = report.Folder;
+        return report;
     }
 
     private static SourceBuilder[] AllBuilders() => [..

@@ -164,7 +164,7 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     private void WriteIndex(List<BundlePlan> plans, Dictionary<BundlePlan, List<Source>> members, Dictionary<Source, BuiltSource> built, IReadOnlyDictionary<string, PackedBundle> packed)
     {
         var content = plans.ToDictionary(plan => plan, plan => members[plan].Where(built.ContainsKey).Select(source => built[source]).ToList());
-        var names = plans.ToDictionary(plan => plan, plan => content[plan].SelectMany(source => source.Assets).Select(asset => NameInFiles(asset.Kind, asset.Name)).ToHashSet());
+        var names = plans.ToDictionary(plan => plan, plan => content[plan].SelectMany(source => source.Assets).Select(asset => asset.Name).ToHashSet());
 
         int[] DependenciesOf(BundlePlan plan)
         {
@@ -185,9 +185,6 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
             let file = packed[plan.Name]
             select new BundleRecord(plan.Id, plan.Name, plan.Delivery, file.Hash, file.Checksum, file.Size, DependenciesOf(plan), ScenesOf(plan))]).Write(outputFolder);
     }
-
-    /// <summary>Texts lie in their bundle with the folder of their kind, which files that name them leave out.</summary>
-    private static string NameInFiles(string kind, string name) => kind == TextBuilder.Kind ? name[(name.IndexOf('/', StringComparison.Ordinal) + 1)..] : name;
 
     private bool IsWhole(BundlePlan plan, BuildState state) =>
         state.Bundles.TryGetValue(plan.Name, out var packed) && new FileInfo(Path.Combine(outputFolder, plan.Name + BundleRecord.Ending)) is { Exists: true } file && file.Length == packed.Size;

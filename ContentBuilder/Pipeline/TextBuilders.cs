@@ -2,11 +2,9 @@ using System.Text;
 
 namespace ContentBuilder;
 
-/// <summary>Takes texts into a bundle as they are, once they are sound XML. The game's own types read them.</summary>
+/// <summary>Takes texts into a bundle as they are, once they are sound XML. Their kind is their folder, and the game's own types read them.</summary>
 public abstract class TextBuilder(string folder) : SourceBuilder
 {
-    public const string Kind = "Text";
-
     public override string Folder => folder;
 
     public override void Build(SourceFile source, AssetOutput output)
@@ -14,7 +12,7 @@ public abstract class TextBuilder(string folder) : SourceBuilder
         if (source.Path.EndsWith(".xml", StringComparison.Ordinal) && source.ReadXml() == null)
             return;
 
-        output.Add(new BuiltAsset(Kind, $"{folder}/{source.Name}", Encoding.UTF8.GetBytes(source.ReadText())));
+        output.Add(new BuiltAsset(folder, source.Name, Encoding.UTF8.GetBytes(source.ReadText())));
     }
 }
 

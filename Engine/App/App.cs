@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using VornEngine;
 
 namespace Engine;
@@ -46,6 +48,29 @@ public static class App
     {
         lock (PostLock)
             posted.Add(action);
+    }
+
+    /// <summary>Shows a page in the player's browser. Only https addresses open; for others, or without a browser, there is a line in the log.</summary>
+    public static void OpenUrl(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps)
+        {
+            EngineLog.Write(LogType.Warning, $"'{url}' is not opened: only https addresses are");
+            return;
+        }
+
+        // The address is one argument of one program, so nothing in it can become a command.
+        var start = OperatingSystem.IsWindows()
+            ? new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true }
+            : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [address.AbsoluteUri]);
+        try
+        {
+            Process.Start(start)?.Dispose();
+        }
+        catch (Win32Exception fault)
+        {
+            EngineLog.Write(LogType.Warning, $"no browser opens {address}: {fault.Message}");
+        }
     }
 
     /// <summary>Ends the program after this frame.</summary>
@@ -103,6 +128,9 @@ public static class App
     /// <summary>Phase 3.</summary>
     internal static void RunPosted()
     {
+        if (Time.StepByHand != null)
+            BackgroundWork.WaitForAll();
+
         lock (PostLock)
             (posted, running) = (running, posted);
 

@@ -12,6 +12,9 @@ public static class Folders
     /// <summary>What is shipped with the game. It may be read only.</summary>
     public static string Game { get; set; } = AppContext.BaseDirectory;
 
+    /// <summary>The bundles with their index. In the repository the content builder sets it to where it has written them.</summary>
+    public static string Bundles { get; set; } = Path.Combine(AppContext.BaseDirectory, "Bundles");
+
     /// <summary>What can be loaded again.</summary>
     public static string Cache { get; set; } = Path.Combine(OfPlayer(), Program, "Cache");
 

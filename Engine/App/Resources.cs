@@ -3,23 +3,37 @@ using VornEngine;
 namespace Engine;
 
 /// <summary>
-/// What is shipped beside the game and needs no bundle: the first scenes, settings and English texts. Names are paths
-/// without ending, in any letter case.
+/// What is always at hand. Texts that the engine needs before any bundle is open lie as files beside the program; all
+/// else is in the bundle "Resources", which opens by itself. Names are paths without ending, in any letter case.
 /// </summary>
 public static class Resources
 {
+    public const string BundleName = "Resources";
+
     private static Dictionary<string, string>? pathsByName;
     private static string listedFrom = "";
+    private static bool hasLookedForBundle;
 
-    static Resources() => StaticState.OnRestart(() => pathsByName = null);
+    static Resources() => StaticState.OnRestart(() => (pathsByName, hasLookedForBundle) = (null, false));
 
     /// <summary>Null when nothing of that name and type is there.</summary>
-    public static T? Load<T>(string path) where T : class => null;
+    public static T? Load<T>(string path) where T : class => OwnBundle()?.Load<T>(path);
 
-    /// <summary>The text of a file; null when there is none.</summary>
-    public static string? Text(string path) => Paths().TryGetValue(path, out var file) ? File.ReadAllText(file) : null;
+    /// <summary>A text with its folder, such as <c>Scenes/Start</c>; null when there is none.</summary>
+    public static string? Text(string path) => Files().TryGetValue(path, out var file) ? File.ReadAllText(file) : OwnBundle()?.Text(path);
 
-    private static Dictionary<string, string> Paths()
+    private static Bundle? OwnBundle()
+    {
+        if (!hasLookedForBundle && File.Exists(Path.Combine(Folders.Bundles, BundleIndex.FileName)))
+        {
+            hasLookedForBundle = true;
+            if (BundleIndex.Read(Folders.Bundles).Bundles.FirstOrDefault(bundle => bundle.Name == BundleName) is { } record)
+                Bundle.OpenNow(Path.Combine(Folders.Bundles, record.FileName), record.Checksum);
+        }
+        return Bundle.Loaded.FirstOrDefault(bundle => bundle.Name == BundleName);
+    }
+
+    private static Dictionary<string, string> Files()
     {
         var folder = Path.Combine(Folders.Game, "Resources");
         if (pathsByName != null && listedFrom == folder)

@@ -2,16 +2,23 @@ namespace Engine;
 
 /// <summary>
 /// Knows how assets of one type lie in a bundle. The content builder writes them with the writer that stands beside the
-/// reader, so that both change together.
+/// reader, so that both change together. Kinds of the engine are found by themselves; others are registered.
 /// </summary>
+/// <param name="name">The word that stands in the bundle, such as "Sprite". For texts it is their folder below Content.</param>
 public abstract class AssetKind(string name, Type assetType)
 {
-    private static readonly Dictionary<string, AssetKind> ByName = [];
+    private static readonly Dictionary<string, AssetKind> ByName = typeof(AssetKind).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(AssetKind)) && !type.IsAbstract)
+        .Select(type => (AssetKind)Activator.CreateInstance(type)!)
+        .ToDictionary(kind => kind.Name);
 
-    /// <summary>The word that stands in the bundle, such as "Sprite".</summary>
     public string Name { get; } = name;
 
+    /// <summary>The type of its assets, or one that all of them derive from. A template is its <see cref="SceneObject"/>.</summary>
     public Type AssetType { get; } = assetType;
+
+    /// <summary>Whether <see cref="Prepare"/> runs when the bundle opens, because the assets are large and surely needed.</summary>
+    public virtual bool PreparesEarly => false;
 
     public static void Register(AssetKind kind)
     {
@@ -26,18 +33,18 @@ public abstract class AssetKind(string name, Type assetType)
     }
 
     /// <summary>Makes the asset from its bytes. It runs on the main thread; heavy work on pixels belongs into <see cref="Prepare"/>.</summary>
-    public abstract Asset Read(AssetReader reader, object? prepared);
+    public abstract EngineObject Read(AssetReader reader, object? prepared);
 
     /// <summary>Runs on a worker thread before <see cref="Read"/>, from its own reader of the same bytes, and may do without the graphics card only.</summary>
     public virtual object? Prepare(AssetReader reader) => null;
 }
 
 /// <summary>The bytes of one asset, with the means to find other assets by name.</summary>
-public sealed class AssetReader(string name, Stream bytes, Func<Type, string, Asset?> find) : BinaryReader(bytes)
+public sealed class AssetReader(string name, Stream bytes, Func<Type, string, object?> find) : BinaryReader(bytes)
 {
     public string Name { get; } = name;
 
-    /// <summary>Another asset that this one uses, from the same bundle or one that it depends on.</summary>
-    public T Part<T>(string partName) where T : Asset =>
+    /// <summary>Another asset that this one uses, from the same bundle or one that it depends on. Not for <see cref="AssetKind.Prepare"/>.</summary>
+    public T Part<T>(string partName) where T : class =>
         find(typeof(T), partName) as T ?? throw new InvalidDataException($"{Name} needs {typeof(T).Name} '{partName}', which no open bundle has");
 }

@@ -17,6 +17,8 @@ public static class FrameLoop
         At(Phase.Fixed, Life.RunFixedSteps);
         At(Phase.Update, Life.Update);
         At(Phase.Routines, Routines.Step);
+        At(Phase.Motion, Animator.StepAll);
+        At(Phase.Motion, ClipPlayer.StepAll);
         At(Phase.Late, Life.LateUpdate);
         At(Phase.Canvases, Canvases.Prepare);
         At(Phase.Drawing, Canvases.Draw);

@@ -1,0 +1,57 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Calls the methods that clip events name. Each method is looked up once per type of component.</summary>
+internal static class ClipCalls
+{
+    private static readonly ConcurrentDictionary<(Type, string), Action<Component, int>?> Known = new();
+
+    /// <summary>Every component of the object that has the method gets the call; an exception ends only that call.</summary>
+    public static void Raise(SceneObject o, in ClipEvent moment)
+    {
+        var components = o.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (Find(component.GetType(), moment.Method) is not { } call)
+                continue;
+
+            try
+            {
+                call(component, moment.Argument ?? 0);
+            }
+            catch (Exception fault)
+            {
+                EngineLog.Write(fault, component);
+            }
+        }
+    }
+
+    /// <summary>Null when the type has no such method. It may be private and takes a whole number or nothing.</summary>
+    public static Action<Component, int>? Find(Type type, string method) => Known.GetOrAdd((type, method), static key => Bind(key.Item1, key.Item2));
+
+    private static Action<Component, int>? Bind(Type type, string name)
+    {
+        for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
+            foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (method.Name == name && method.GetParameters() is var parameters && (parameters.Length == 0 || parameters is [{ ParameterType: var only }] && only == typeof(int)))
+                    return (Action<Component, int>)typeof(ClipCalls)
+                        .GetMethod(parameters.Length == 0 ? nameof(Plain) : nameof(Numbered), BindingFlags.Static | BindingFlags.NonPublic)!
+                        .MakeGenericMethod(at).Invoke(null, [method])!;
+        return null;
+    }
+
+    private static Action<Component, int> Plain<T>(MethodInfo method) where T : Component
+    {
+        var call = method.CreateDelegate<Action<T>>();
+        return (component, _) => call((T)component);
+    }
+
+    private static Action<Component, int> Numbered<T>(MethodInfo method) where T : Component
+    {
+        var call = method.CreateDelegate<Action<T, int>>();
+        return (component, number) => call((T)component, number);
+    }
+}

@@ -1,0 +1,219 @@
+using System.Text;
+using VornEngine;
+
+namespace Engine;
+
+/// <summary>An open bundle. It makes an asset when somebody asks for it and then hands out the same one.</summary>
+public sealed class Bundle
+{
+    private static readonly List<Bundle> Open = [];
+
+    private readonly BundleFile file;
+    private readonly Slot[] slots;
+    private readonly ILookup<string, Slot> byName;
+
+    // The graphics card that held the old assets is gone by then.
+    static Bundle() => StaticState.OnRestart(() => UnloadAll(withObjects: false));
+
+    private Bundle(string name, BundleFile file)
+    {
+        Name = name;
+        this.file = file;
+        slots = [.. file.Entries.Select(entry => new Slot(entry))];
+        byName = slots.ToLookup(slot => slot.Entry.Name, StringComparer.OrdinalIgnoreCase);
+    }
+
+    public static IReadOnlyList<Bundle> Loaded => Open;
+
+    public string Name { get; }
+
+    /// <summary>Opens a file on worker threads.</summary>
+    public static BundleOpening OpenFile(string path, uint checksum) => new(path, checksum);
+
+    /// <summary>Opens a file at once; null, with a line in the log, when it is missing, damaged or open already.</summary>
+    public static Bundle? OpenNow(string path, uint checksum) => Read(path, checksum, out var fault) is { } read ? Enter(read) : Refuse(path, fault);
+
+    public static void UnloadAll(bool withObjects)
+    {
+        while (Open.Count > 0)
+            Open[^1].Unload(withObjects);
+    }
+
+    /// <summary>
+    /// The asset of that name, or the component of a template. Null when there is none of that type.
+    /// </summary>
+    /// <param name="withParts">Looks among the assets below the name as well, such as <c>Yeti/Idle</c> for <c>Yeti</c>.</param>
+    public T? Load<T>(string name, bool withParts = false) where T : class => Load(typeof(T), name, withParts) as T;
+
+    /// <summary>The same, with the heavy work done on worker threads.</summary>
+    public AssetLoad<T> LoadAsync<T>(string name, bool withParts = false) where T : class
+    {
+        var load = new AssetLoad<T>();
+        var needed = Candidates(typeof(T), name, withParts).Select(Prepare).ToArray();
+        BackgroundWork.Run(async () =>
+        {
+            await Task.WhenAll(needed).ConfigureAwait(false);
+            App.Post(() => load.Finish(Load<T>(name, withParts)));
+        });
+        return load;
+    }
+
+    /// <summary>Closes the file. Assets taken from it live on unless <paramref name="withObjects"/> destroys them.</summary>
+    public void Unload(bool withObjects)
+    {
+        Open.Remove(this);
+        file.Dispose();
+        if (!withObjects)
+            return;
+
+        foreach (var slot in slots)
+            Objects.Destroy(slot.HoldAgain());
+    }
+
+    internal object? Load(Type type, string name, bool withParts = false)
+    {
+        foreach (var slot in Candidates(type, name, withParts))
+        {
+            var made = Make(slot);
+            if (type.IsInstanceOfType(made))
+                return made;
+            if (made is SceneObject template && template.Get(type) is { } component)
+                return component;
+        }
+        return null;
+    }
+
+    /// <summary>A text of the content, such as <c>Menus/Shop</c>.</summary>
+    internal string? Text(string path)
+    {
+        var folder = path.IndexOf('/', StringComparison.Ordinal);
+        return folder > 0 && byName[path[(folder + 1)..]].FirstOrDefault(slot => slot.Entry.Kind.Equals(path[..folder], StringComparison.OrdinalIgnoreCase)) is { } slot
+            ? Encoding.UTF8.GetString(file.Read(slot.Entry))
+            : null;
+    }
+
+    /// <summary>Holds its assets only as long as somebody else does.</summary>
+    internal void Loosen()
+    {
+        foreach (var slot in slots)
+            slot.Loosen();
+    }
+
+    /// <summary>Keeps those that are still in use.</summary>
+    internal void HoldAgain()
+    {
+        foreach (var slot in slots)
+            slot.HoldAgain();
+    }
+
+    /// <summary>Any thread may read; what is read gets its place on the main thread with <see cref="Enter"/>.</summary>
+    internal static Bundle? Read(string path, uint checksum, out string fault)
+    {
+        fault = "";
+        try
+        {
+            var bundle = new Bundle(Path.GetFileName(path).Split('.')[0], BundleFile.Open(path, checksum));
+            Task.WaitAll(bundle.slots.Where(slot => slot.Kind is { PreparesEarly: true }).Select(bundle.Prepare));
+            return bundle;
+        }
+        catch (Exception unreadable) when (unreadable is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            fault = unreadable.Message;
+            return null;
+        }
+    }
+
+    internal static Bundle? Enter(Bundle read)
+    {
+        if (Open.Exists(other => other.Name == read.Name))
+        {
+            read.file.Dispose();
+            return Refuse(read.Name, "it is open already");
+        }
+        Open.Add(read);
+        return read;
+    }
+
+    internal static Bundle? Refuse(string path, string fault)
+    {
+        EngineLog.Write(LogType.Error, $"the bundle {path} does not open: {fault}");
+        return null;
+    }
+
+    private IEnumerable<Slot> Candidates(Type type, string name, bool withParts)
+    {
+        var found = byName[name];
+        if (withParts)
+            found = found.Concat(slots.Where(slot => slot.Entry.Name.StartsWith(name + "/", StringComparison.OrdinalIgnoreCase)));
+        return found.Where(slot => slot.Kind is { } kind
+            && (type.IsAssignableFrom(kind.AssetType) || kind.AssetType.IsAssignableFrom(type) || (kind.AssetType == typeof(SceneObject) && !type.IsSubclassOf(typeof(Asset)))));
+    }
+
+    private EngineObject? Make(Slot slot)
+    {
+        if (slot.HoldAgain() is { } known)
+            return known;
+        if (slot.IsBeingMade)
+            throw new InvalidDataException($"{slot.Entry.Name} needs itself");
+
+        slot.IsBeingMade = true;
+        try
+        {
+            var (bytes, prepared) = slot.Preparation?.GetAwaiter().GetResult() ?? PrepareNow(slot);
+            using var reader = ReaderOf(slot, bytes);
+            var made = slot.Kind!.Read(reader, prepared);
+            made.Name = slot.Entry.Name;
+            (made as Asset)?.OnEnable();
+            return slot.Made = made;
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        {
+            EngineLog.Write(LogType.Error, $"{slot.Entry.Kind} '{slot.Entry.Name}' of the bundle {Name} cannot be read: {fault.Message}");
+            return null;
+        }
+        finally
+        {
+            slot.IsBeingMade = false;
+            slot.Preparation = null;
+        }
+    }
+
+    private Task Prepare(Slot slot) => slot.HoldAgain() != null ? Task.CompletedTask : slot.Preparation ??= Task.Run(() => PrepareNow(slot));
+
+    private (byte[] Bytes, object? Prepared) PrepareNow(Slot slot)
+    {
+        var bytes = file.Read(slot.Entry);
+        using var reader = ReaderOf(slot, bytes);
+        return (bytes, slot.Kind!.Prepare(reader));
+    }
+
+    private AssetReader ReaderOf(Slot slot, byte[] bytes) =>
+        new(slot.Entry.Name, new MemoryStream(bytes), (type, name) => Load(type, name) ?? Assets.Find(type, name));
+
+    /// <summary>The place of one asset: in the file, on its way, or made.</summary>
+    private sealed class Slot(BundleEntry entry)
+    {
+        private WeakReference<EngineObject>? loose;
+
+        public BundleEntry Entry { get; } = entry;
+        public AssetKind? Kind { get; } = AssetKind.Find(entry.Kind);
+        public Task<(byte[] Bytes, object? Prepared)>? Preparation { get; set; }
+        public bool IsBeingMade { get; set; }
+        public EngineObject? Made { get; set; }
+
+        public void Loosen()
+        {
+            if (Made != null)
+                (loose, Made) = (new WeakReference<EngineObject>(Made), null);
+        }
+
+        /// <summary>The asset, if it was made and still exists.</summary>
+        public EngineObject? HoldAgain()
+        {
+            if (Made == null && loose != null && loose.TryGetTarget(out var inUse))
+                Made = inUse;
+            loose = null;
+            return Made.Exists() ? Made : Made = null;
+        }
+    }
+}

@@ -1,0 +1,207 @@
+using System.Net;
+using System.Text;
+
+namespace Engine.Tests;
+
+[Collection("Engine")]
+public sealed class BundleTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("bundles").FullName;
+    private readonly string usualCache = Folders.Cache;
+    private readonly GameRun game = Headless.Start();
+
+    public BundleTests()
+    {
+        Folders.Cache = Path.Combine(folder, "cache");
+        AssetKind.Register(new NoteKind(Environment.CurrentManagedThreadId));
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Folders.Cache = usualCache;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Assets_are_made_once_with_the_parts_they_name_in_any_bundle()
+    {
+        Open("Core", ("Note", "Common/End", "the end"));
+        var bundle = Open("Heroes", ("Note", "Yeti", "I am big >Common/End"), ("Note", "Yeti/Idle", "yawn"), ("Menus", "Yeti", "<Label/>"));
+
+        var yeti = bundle.Load<Note>("yeti");
+
+        Assert.Equal("I am big the end", yeti!.Text);
+        Assert.Same(yeti, bundle.Load<Note>("Yeti"));
+        Assert.Same(yeti, Assets.Find<Note>("Yeti"));
+        Assert.Null(bundle.Load<Texture>("Yeti"));
+        Assert.Null(bundle.Load<Note>("Idle"));
+        Assert.Equal("<Label/>", Assets.Text("Menus/Yeti"));
+    }
+
+    [Fact]
+    public void An_asset_loads_while_the_game_goes_on()
+    {
+        var bundle = Open("Heroes", ("Note", "Yeti", "big"));
+
+        var load = bundle.LoadAsync<Note>("Yeti");
+        Assert.False(load.IsDone);
+        game.Step();
+
+        Assert.Equal("big, prepared by a worker", load.Asset!.Text);
+    }
+
+    [Fact]
+    public void Assets_that_nobody_uses_are_released_and_made_anew()
+    {
+        var bundle = Open("Heroes", ("Note", "Yeti", "big"), ("Note", "Imp", "small"));
+        var used = bundle.Load<Note>("Yeti")!;
+        var unusedId = MakeAndForget(bundle);
+
+        Assets.ReleaseUnused();
+        game.Step(2);
+
+        Assert.Same(used, bundle.Load<Note>("Yeti"));
+        Assert.NotEqual(unusedId, bundle.Load<Note>("Imp")!.InstanceId);
+    }
+
+    [Fact]
+    public void Unloading_destroys_the_assets_only_when_asked()
+    {
+        var kept = Open("Heroes", ("Note", "Yeti", "big"));
+        var note = kept.Load<Note>("Yeti");
+        kept.Unload(withObjects: false);
+        game.Step();
+        Assert.True(note.Exists());
+        Assert.Null(Assets.Find<Note>("Yeti"));
+
+        var gone = Open("Heroes", ("Note", "Yeti", "big"));
+        note = gone.Load<Note>("Yeti");
+        gone.Unload(withObjects: true);
+        game.Step();
+        Assert.False(note.Exists());
+    }
+
+    [Theory]
+    [InlineData(100)]    // in the middle
+    [InlineData(2)]      // in the mark
+    public void A_damaged_bundle_is_refused_with_a_line_in_the_log(int place)
+    {
+        var (path, checksum) = Write("Heroes", ("Note", "Yeti", new string('x', 10) + Guid.NewGuid() + Guid.NewGuid() + Guid.NewGuid()));
+        var bytes = File.ReadAllBytes(path);
+        bytes[place] ^= 1;
+        File.WriteAllBytes(path, bytes);
+        game.Expect("Heroes.bundle does not open: its checksum is");
+
+        var opening = Bundle.OpenFile(path, checksum);
+        game.Step();
+
+        Assert.True(opening.IsDone);
+        Assert.Null(opening.Bundle);
+
+        var request = new BundleRequest(path, new Hash128(1, 2), checksum);
+        request.Send();
+        game.Step();
+        Assert.Equal(RequestResult.DataError, request.Result);
+        Assert.False(BundleCache.IsCached("Heroes.bundle", new Hash128(1, 2)));
+    }
+
+    [Fact]
+    public void A_fetched_bundle_stays_in_the_cache_until_another_version_is_wanted()
+    {
+        var (path, checksum) = Write("Heroes", ("Note", "Yeti", "big"));
+        var version = Hash128.Parse("00000000000000010000000000000002");
+        Fetch(path, version, checksum, RequestResult.Success)!.Unload(withObjects: true);
+
+        File.Delete(path);
+        Assert.True(BundleCache.IsCached("Heroes.bundle", version));
+        Assert.Equal("big", Fetch(path, version, checksum, RequestResult.Success)!.Load<Note>("Yeti")!.Text);
+
+        BundleCache.DropOtherVersions("Heroes.bundle", new Hash128(3, 4));
+        Assert.False(BundleCache.IsCached("Heroes.bundle", version));
+        Fetch(path, version, checksum, RequestResult.ConnectionError);
+    }
+
+    [Fact]
+    public void The_web_gives_bundles_and_says_what_went_wrong()
+    {
+        var (path, checksum) = Write("Heroes", ("Note", "Yeti", "big"));
+        using var server = new HttpListener();
+        var address = $"http://127.0.0.1:{FreePort()}/";
+        server.Prefixes.Add(address);
+        server.Start();
+        var serving = Task.Run(async () =>
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var call = await server.GetContextAsync();
+                if (call.Request.Url!.AbsolutePath == "/1.0/Heroes.bundle")
+                    call.Response.OutputStream.Write(File.ReadAllBytes(path));
+                else
+                    call.Response.StatusCode = 404;
+                call.Response.Close();
+            }
+        });
+
+        Assert.NotNull(Fetch(address + "1.0/Heroes.bundle", new Hash128(1, 1), checksum, RequestResult.Success));
+        Fetch(address + "2.0/Heroes.bundle", new Hash128(2, 2), checksum, RequestResult.ProtocolError);
+        var page = new WebGet(address + "news");
+        game.Step();
+        Assert.Contains("404", page.Error, StringComparison.Ordinal);
+        server.Stop();
+
+        Fetch(address + "1.0/Heroes.bundle", new Hash128(3, 3), checksum, RequestResult.ConnectionError);
+        Fetch("http://example.com/Heroes.bundle", new Hash128(3, 3), checksum, RequestResult.ConnectionError);    // could be changed on its way
+    }
+
+    private static int FreePort()
+    {
+        using var listener = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+    private static int MakeAndForget(Bundle bundle) => bundle.Load<Note>("Imp")!.InstanceId;
+
+    private Bundle? Fetch(string address, Hash128 version, uint checksum, RequestResult expected)
+    {
+        var request = new BundleRequest(address, version, checksum);
+        request.Send();
+        game.Step();
+        Assert.Equal(expected, request.Result);
+        return request.Take();
+    }
+
+    private Bundle Open(string name, params (string Kind, string Name, string Text)[] assets)
+    {
+        var (path, checksum) = Write(name, assets);
+        return Bundle.OpenNow(path, checksum)!;
+    }
+
+    private (string Path, uint Checksum) Write(string name, params (string Kind, string Name, string Text)[] assets)
+    {
+        var path = Path.Combine(folder, name + ".bundle");
+        using var file = File.Create(path);
+        BundleFile.Write(file, [.. assets.Select(asset => (asset.Kind, asset.Name, Encoding.UTF8.GetBytes(asset.Text)))]);
+        file.Position = 0;
+        return (path, BundleFile.ChecksumOf(file));
+    }
+
+    private sealed class Note(string text) : Asset
+    {
+        public string Text { get; } = text;
+    }
+
+    /// <summary>A text that may end with the name of another one.</summary>
+    private sealed class NoteKind(int gameThread) : AssetKind("Note", typeof(Note))
+    {
+        public override object? Prepare(AssetReader reader) => Environment.CurrentManagedThreadId == gameThread ? "" : ", prepared by a worker";
+
+        public override EngineObject Read(AssetReader reader, object? prepared)
+        {
+            var parts = Encoding.UTF8.GetString(reader.ReadBytes(1000)).Split('>');
+            return new Note(parts[0] + (parts.Length > 1 ? reader.Part<Note>(parts[1]).Text : "") + prepared);
+        }
+    }
+}
