@@ -90,6 +90,9 @@ public readonly record struct TargetTextures(int Color, int Depth);
 /// </summary>
 public interface IGraphicsDevice
 {
+    /// <summary>False when nobody sees a picture: then whole scenes are left out.</summary>
+    bool Draws { get; }
+
     int ScreenWidth { get; }
     int ScreenHeight { get; }
 

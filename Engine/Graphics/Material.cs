@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A shader with values for its properties. What it leaves open comes from <see cref="Shader.Globals"/>, then from the shader's file.</summary>
 public class Material : Asset
 {
+    /// <summary>From this <see cref="Order"/> on, things are drawn from the back to the front.</summary>
+    public const int Transparent = 1000;
+
     private uint keywords;
 
     public Material(Shader shader)
@@ -25,7 +28,7 @@ public class Material : Asset
     public Shader Shader { get; }
     public ShaderValues Values { get; } = new();
 
-    /// <summary>Materials of a lower order are drawn first. What is transparent has 1000 or more and is drawn from the back to the front.</summary>
+    /// <summary>Materials of a lower order are drawn first.</summary>
     public int Order { get; set; }
 
     public void SetFloat(int id, float v) => Values.Set(id, v);
@@ -51,15 +54,31 @@ public class Material : Asset
     public bool IsKeywordOn(string name) => (keywords & Shader.Mask(name)) != 0;
 
     /// <summary>Makes this the material of the following <see cref="Draw.Mesh(Mesh, in Matrix4x4)"/>. Nothing is drawn while its shader does not compile.</summary>
-    public void Use(int pass = 0)
+    public void Use(int pass = 0) => Activate(pass, null);
+
+    /// <summary>Draws a mesh with every pass that is meant for the picture, or for the shadow map.</summary>
+    internal void Draw(Mesh mesh, in Matrix4x4 at, ShaderValues? own, bool asShadow)
+    {
+        for (var pass = 0; pass < Shader.PassCount; pass++)
+        {
+            var wanted = Shader.Pass(pass);
+            if (wanted.CastsShadow != asShadow || wanted.OnlyWith is { } keyword && !Shader.IsKeywordOn(keyword))
+                continue;
+
+            Activate(pass, own);
+            Engine.Draw.Mesh(mesh, at);
+        }
+    }
+
+    private void Activate(int pass, ShaderValues? own)
     {
         if (Shader.Program(pass, keywords) is not { } program)
         {
-            Draw.Program = null;
+            Engine.Draw.Program = null;
             return;
         }
         GraphicsDevice.Current.SetState(Shader.Pass(pass).State);
-        program.Use(Values);
-        Draw.Program = program;
+        program.Use(Values, own);
+        Engine.Draw.Program = program;
     }
 }

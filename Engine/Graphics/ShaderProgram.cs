@@ -35,16 +35,24 @@ internal sealed partial class ShaderProgram
     /// <summary>The index of the uniform that places a mesh in the world; -1 without one.</summary>
     public int Model { get; }
 
-    public void Use(ShaderValues material)
+    /// <param name="own">Values of the one thing that is drawn; they come before the material's.</param>
+    public void Use(ShaderValues material, ShaderValues? own)
     {
         GraphicsDevice.Current.UseProgram(handle);
         for (var i = 0; i < uniforms.Length; i++)
         {
             ref var uniform = ref uniforms[i];
-            if (!material.TryGet(uniform.Id, out var value) && !Shader.Globals.TryGet(uniform.Id, out value))
-                value = uniform.Default;
-            Send(ref uniform, value);
+            if (i == Model)
+                continue;
+            Send(ref uniform, ValueOf(uniform, material, own));
         }
+    }
+
+    private static ShaderValue ValueOf(in Uniform uniform, ShaderValues material, ShaderValues? own)
+    {
+        if (own != null && own.TryGet(uniform.Id, out var value) || material.TryGet(uniform.Id, out value) || Shader.Globals.TryGet(uniform.Id, out value))
+            return value;
+        return uniform.Default;
     }
 
     public void SetModel(in Matrix4x4 at)

@@ -6,12 +6,15 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>One fragment program of a shader with the state that it is drawn in.</summary>
-public sealed record ShaderPass(string Code, RenderState State, bool CastsShadow);
+/// <param name="CastsShadow">The pass draws into shadow maps instead of the picture.</param>
+/// <param name="OnlyWith">The keyword without which the pass is left out.</param>
+public sealed record ShaderPass(string Code, RenderState State, bool CastsShadow, string? OnlyWith);
 
 /// <summary>
 /// A shader as it stands in its file: <c>[properties]</c> with a type, a name and a value each, <c>[keywords]</c>,
 /// <c>[vertex]</c>, and one <c>[pass n]</c> per fragment program, whose state follows on the same line, such as
-/// <c>[pass 0] blend=add cull=none depth=test</c>. The pass's number is defined as PASS in both programs. A line
+/// <c>[pass 0] blend=add cull=none depth=test</c>. A pass with <c>shadow</c> draws into shadow maps, one with <c>if=WORD</c>
+/// is left out while that keyword is off. The pass's number is defined as PASS in both programs. A line
 /// <c>#include Name</c> takes over another file.
 /// </summary>
 public sealed partial class ShaderText
@@ -171,6 +174,7 @@ public sealed partial class ShaderText
     {
         var state = RenderState.Solid;
         var castsShadow = false;
+        string? onlyWith = null;
         foreach (var setting in settings.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             var parts = setting.Split('=');
@@ -182,12 +186,13 @@ public sealed partial class ShaderText
                 ("depth", "test") => (state = state with { DepthTest = true, DepthWrite = false }) is var _,
                 ("depth", "off") => (state = state with { DepthTest = false, DepthWrite = false }) is var _,
                 ("shadow", "shadow") => castsShadow = true,
+                ("if", var word) => (onlyWith = word) != "",
                 _ => false,
             };
             if (!known)
-                at.Faults.Add(at.Name, at.Line, $"'{setting}' is none of blend=off|premultiplied|add|multiply, cull=none|back|front, depth=write|test|off, shadow");
+                at.Faults.Add(at.Name, at.Line, $"'{setting}' is none of blend=off|premultiplied|add|multiply, cull=none|back|front, depth=write|test|off, shadow, if=KEYWORD");
         }
-        return new ShaderPass(code, state, castsShadow);
+        return new ShaderPass(code, state, castsShadow, onlyWith);
     }
 
     [GeneratedRegex(@"^(?<type>float|int|vec[234]|color|mat4|texture) (?<name>\w+)( = (?<value>.+))?$")]

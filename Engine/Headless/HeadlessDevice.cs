@@ -12,6 +12,9 @@ public sealed class HeadlessDevice(int width, int height) : IGraphicsDevice
     private int lastHandle;
     private int program;
 
+    /// <summary>A test may set it to see that a scene can be drawn.</summary>
+    public bool Draws { get; set; }
+
     public int ScreenWidth { get; private set; } = width;
     public int ScreenHeight { get; private set; } = height;
     public int DrawCalls { get; private set; }

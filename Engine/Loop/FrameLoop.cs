@@ -21,6 +21,7 @@ public static class FrameLoop
         At(Phase.Motion, ClipPlayer.StepAll);
         At(Phase.Late, Life.LateUpdate);
         At(Phase.Canvases, Canvases.Prepare);
+        At(Phase.Drawing, Camera.RenderAll);
         At(Phase.Drawing, Canvases.Draw);
         At(Phase.EndOfFrame, Routines.StepEndOfFrame);
         At(Phase.Removal, Life.RemoveDestroyed);

@@ -10,7 +10,7 @@ public abstract class Component : EngineObject
     /// <summary>Changes with every switching on and off, so that lists can tell an old entry from a valid one.</summary>
     internal int Ticket;
 
-    internal ComponentKind Kind = null!;
+    internal ComponentKind Class = null!;
     internal bool IsCreated;
     internal bool IsStarted;
     internal int RoutineCount;

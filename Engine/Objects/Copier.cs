@@ -21,7 +21,7 @@ internal static class Copier
             var copy = Build(root, null, pairs);
             copy.IsDormant = true;
             foreach (var pair in pairs)
-                if (pair.From is Component { Kind: var kind } component)
+                if (pair.From is Component { Class: var kind } component)
                     kind.Authored.Copy(component, pair.To);
             return template.CopiedTo!;
         }
@@ -56,8 +56,8 @@ internal static class Copier
         for (var i = 1; i < from.Components.Count; i++)
         {
             var component = from.Components[i];
-            var made = (Component)component.Kind.Authored.Make();
-            copy.Take(made, component.Kind);
+            var made = (Component)component.Class.Authored.Make();
+            copy.Take(made, component.Class);
             Note(component, made, pairs);
             if (component == from.Main)
                 copy.Main = made;

@@ -96,11 +96,11 @@ internal static class Life
                     continue;
             }
 
-            if (component.Kind.HasFixedUpdate)
+            if (component.Class.HasFixedUpdate)
                 FixedUpdates.Add(entry);
-            if (component.Kind.HasUpdate)
+            if (component.Class.HasUpdate)
                 Updates.Add(entry);
-            if (component.Kind.HasLateUpdate)
+            if (component.Class.HasLateUpdate)
                 LateUpdates.Add(entry);
         }
         Starting.Clear();
@@ -237,7 +237,7 @@ internal static class Life
 
         component.IsLive = true;
         component.Ticket++;
-        if (component.Kind.HasStart)
+        if (component.Class.HasStart)
             Starting.Add(new Entry(component, component.Ticket));
         Call(component, Hook.Enable);
     }
@@ -275,7 +275,7 @@ internal static class Life
             foreach (var root in scene.Roots)
                 root.CollectInChildren(components, inactive: false);
         foreach (var component in components)
-            if (component.IsLive && component.Kind.HearsApp)
+            if (component.IsLive && component.Class.HearsApp)
                 Call(component, hook);
         GiveBack(components);
     }

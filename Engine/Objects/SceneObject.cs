@@ -19,7 +19,7 @@ public sealed class SceneObject : EngineObject
         Name = name;
         Transform = transform;
         transform.Object = this;
-        transform.Kind = ComponentKind.Of(transform.GetType());
+        transform.Class = ComponentKind.Of(transform.GetType());
         components.Add(transform);
     }
 
@@ -193,7 +193,7 @@ public sealed class SceneObject : EngineObject
     internal void Take(Component component, ComponentKind kind)
     {
         component.Object = this;
-        component.Kind = kind;
+        component.Class = kind;
         components.Add(component);
     }
 
@@ -204,7 +204,7 @@ public sealed class SceneObject : EngineObject
             return Transform;
 
         var old = Transform;
-        var rectangle = new RectTransform { Object = this, Kind = ComponentKind.Of(typeof(RectTransform)) };
+        var rectangle = new RectTransform { Object = this, Class = ComponentKind.Of(typeof(RectTransform)) };
         rectangle.Replace(old);
         components[0] = rectangle;
         Transform = rectangle;

@@ -32,6 +32,7 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
         Reset();
     }
 
+    public bool Draws => true;
     public int ScreenWidth => Raylib.GetRenderWidth();
     public int ScreenHeight => Raylib.GetRenderHeight();
     public int DrawCalls { get; private set; }

@@ -12,6 +12,7 @@ public sealed class WindowHost : Host
 
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly WindowDevice device;
+    private readonly WindowInput input = new();
     private double lastFrame;
     private double nextShow;
 
@@ -57,10 +58,14 @@ public sealed class WindowHost : Host
     public override void ReadEvents()
     {
         Raylib.PollInputEvents();
+        input.Read(Width, Height);
+        ShowCursor();
     }
 
     public override void Show()
     {
+        // Reading once more in the middle of a long frame keeps quick clicks from being lost.
+        ReadEvents();
         Raylib.SwapScreenBuffer();
         WaitForNextFrame();
     }
@@ -79,6 +84,20 @@ public sealed class WindowHost : Host
     {
         var monitor = Raylib.GetCurrentMonitor();
         return resolution.Width <= Raylib.GetMonitorWidth(monitor) && resolution.Height <= Raylib.GetMonitorHeight(monitor);
+    }
+
+    private static void ShowCursor()
+    {
+        var visible = Cursor.Visible && !Cursor.Locked;
+        if (visible != Raylib.IsCursorHidden())
+            return;
+
+        if (visible)
+            Raylib.EnableCursor();
+        else if (Cursor.Locked)
+            Raylib.DisableCursor();
+        else
+            Raylib.HideCursor();
     }
 
     /// <summary>Sleeping is inexact by a millisecond or more, so the last bit is spent waiting awake.</summary>

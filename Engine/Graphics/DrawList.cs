@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The meshes of one picture, in the order in which they are drawn. What lies outside of the picture is left out at once.</summary>
+public sealed class DrawList
+{
+    private Item[] items = new Item[64];
+    private float[] keys = new float[64];
+    private int[] sequence = new int[64];
+    private Frustum frustum;
+    private Vector3 eye;
+
+    private struct Item
+    {
+        public Mesh Mesh;
+        public Material Material;
+        public Matrix4x4 At;
+        public ShaderValues? Values;
+    }
+
+    /// <summary>Only what throws a shadow is wanted.</summary>
+    public bool ForShadow { get; private set; }
+
+    /// <summary>Only what never moves is wanted, or only the rest; null for both.</summary>
+    public bool? Still { get; private set; }
+
+    public int Count { get; private set; }
+
+    /// <param name="values">Values of this mesh alone; they hide those of its material.</param>
+    public void Add(Mesh mesh, Material material, in Matrix4x4 at, in Bounds worldBounds, ShaderValues? values = null)
+    {
+        if (mesh.Handle == 0 || !frustum.Shows(worldBounds))
+            return;
+
+        if (Count == items.Length)
+        {
+            Array.Resize(ref items, Count * 2);
+            Array.Resize(ref keys, Count * 2);
+            Array.Resize(ref sequence, Count * 2);
+        }
+        items[Count] = new Item { Mesh = mesh, Material = material, At = at, Values = values };
+        // Solid things from the front to the back, because hidden pixels cost nothing; transparent ones the other way round.
+        var distance = Vector3.Distance(eye, Vector3.Clamp(eye, worldBounds.Min, worldBounds.Max));
+        keys[Count] = material.Order * DistanceRange + (material.Order >= Material.Transparent ? -distance : distance);
+        sequence[Count] = Count;
+        Count++;
+    }
+
+    private const float DistanceRange = 1000;
+
+    internal void Begin(in Matrix4x4 viewProjection, Vector3 eye, bool forShadow, bool? still)
+    {
+        Clear();
+        frustum = new Frustum(viewProjection);
+        this.eye = eye;
+        ForShadow = forShadow;
+        Still = still;
+    }
+
+    internal void Sort() => Array.Sort(keys, sequence, 0, Count);
+
+    internal void Draw()
+    {
+        Sort();
+        for (var i = 0; i < Count; i++)
+        {
+            ref var item = ref items[sequence[i]];
+            item.Material.Draw(item.Mesh, item.At, item.Values, ForShadow);
+        }
+    }
+
+    /// <summary>Lets go of meshes and materials, so that a destroyed scene does not live on here.</summary>
+    internal void Clear()
+    {
+        Array.Clear(items, 0, Count);
+        Count = 0;
+    }
+}

@@ -1,0 +1,175 @@
+using System.Numerics;
+using VornEngine;
+
+namespace Engine;
+
+/// <summary>Draws what a camera sees: shadows, solid things, the sky, then everything that glows or drifts.</summary>
+internal static class SceneRenderer
+{
+    private static readonly int Time = Shader.Id("time");
+    private static readonly int TowardsSun = Shader.Id("towardsSun");
+    private static readonly int SunColor = Shader.Id("sunColor");
+    private static readonly int SkyColor = Shader.Id("skyColor");
+    private static readonly int BounceColor = Shader.Id("bounceColor");
+    private static readonly int FogColor = Shader.Id("fogColor");
+    private static readonly int FogSunColor = Shader.Id("fogSunColor");
+    private static readonly int FogShape = Shader.Id("fogShape");
+    private static readonly int BakedLight = Shader.Id("bakedLight");
+    private static readonly int BakedPlace = Shader.Id("bakedPlace");
+
+    private static readonly DrawList List = new();
+    private static readonly Dictionary<Camera, KeptScenery> Kept = [];
+
+    private static Texture? openSky;
+
+    static SceneRenderer() => StaticState.OnRestart(() =>
+    {
+        Kept.Clear();
+        openSky = null;
+    });
+
+    /// <summary>Raise it when something that counts as still has appeared, changed or gone.</summary>
+    public static int StillVersion { get; set; }
+
+    public static void Draw(Camera camera)
+    {
+        Quality.Apply();
+        var view = camera.View * camera.Projection;
+        var light = SetLight(camera);
+        Flashes.Begin();
+        EffectBatch.Shared.Begin(camera);
+        EffectBatch.Shared.Collect(camera);
+        AddLamps(camera);
+        Flashes.Apply();
+
+        if (Quality.Current.Shadows != ShadowQuality.None && HasShadows(camera))
+            SunShadow.Draw(camera, light);
+        else
+            SunShadow.Leave();
+
+        Shader.Globals.Set(ShaderIds.ViewProjection, view);
+        Shader.Globals.Set(ShaderIds.Eye, camera.Transform.Position);
+        if (Quality.Current.StillScenery && camera.Target != null)
+            DrawWithStillScenery(camera, view);
+        else
+            DrawAll(camera, view, camera.Target, still: null);
+        EffectBatch.Shared.Draw();
+    }
+
+    /// <summary>Adds everything on the camera's layers.</summary>
+    public static void Collect(Camera camera, DrawList list)
+    {
+        foreach (var renderer in Renderer.Live)
+            if ((camera.Layers >> renderer.Object.Layer & 1) != 0 && (!list.ForShadow || renderer.CastsShadow))
+                renderer.Collect(list);
+    }
+
+    public static void Forget(Camera camera)
+    {
+        if (Kept.Remove(camera, out var kept))
+            kept.Picture?.Release();
+    }
+
+    private static void DrawAll(Camera camera, in Matrix4x4 view, RenderTexture? target, bool? still)
+    {
+        Engine.Draw.Target(target);
+        if (still != false)
+            Engine.Draw.Clear(depth: true, camera.Background.A > 0 ? BackgroundOf(camera, target) : null);
+        List.Begin(view, camera.Transform.Position, forShadow: false, still);
+        Collect(camera, List);
+        List.Draw();
+        List.Clear();
+    }
+
+    private static Color BackgroundOf(Camera camera, RenderTexture? target)
+    {
+        if (target?.Format != PixelFormat.Rgba16F)
+            return camera.Background;
+
+        var light = Atmosphere.ToLight(camera.Background);
+        return new Color(light.X, light.Y, light.Z, camera.Background.A);
+    }
+
+    /// <summary>
+    /// While the camera rests, what stands still is copied from a kept picture. That saves most of the time in software
+    /// rendering. A camera on its way would only pay for the copy, so it draws as usual.
+    /// </summary>
+    private static void DrawWithStillScenery(Camera camera, in Matrix4x4 view)
+    {
+        if (!Kept.TryGetValue(camera, out var kept))
+            Kept.Add(camera, kept = new KeptScenery());
+
+        var target = camera.Target!;
+        var wanted = (view, StillVersion);
+        var rests = kept.LastSeen == wanted;
+        kept.LastSeen = wanted;
+        if (!rests)
+        {
+            DrawAll(camera, view, target, still: null);
+            return;
+        }
+
+        if (kept.Picture is not { } picture || picture.Width != target.Width || picture.Height != target.Height || picture.Format != target.Format || picture.Samples != target.Samples)
+        {
+            kept.Picture?.Release();
+            kept.Picture = picture = RenderTexture.Take(target.Width, target.Height, target.DepthBits, target.Samples, target.Format);
+            kept.Shown = default;
+        }
+        if (kept.Shown != wanted)
+        {
+            DrawAll(camera, view, picture, still: true);
+            kept.Shown = wanted;
+        }
+        GraphicsDevice.Current.CopyTarget(picture.Target, target.Target, withDepth: true);
+        DrawAll(camera, view, target, still: false);
+    }
+
+    /// <returns>The direction towards the sun.</returns>
+    private static Vector3 SetLight(Camera camera)
+    {
+        var air = Surroundings.Current;
+        var (towardsSun, sun) = (air.TowardsSun, air.Sun);
+        foreach (var light in Light.All)
+            if (light.Kind == LightKind.Sun && (light.Layers & camera.Layers) != 0)
+                (towardsSun, sun) = (-light.Transform.Forward, light.Radiance);
+
+        var globals = Shader.Globals;
+        globals.Set(Time, Engine.Time.Now);
+        globals.Set(TowardsSun, towardsSun);
+        globals.Set(SunColor, sun);
+        globals.Set(SkyColor, air.Sky);
+        globals.Set(BounceColor, air.Bounce);
+        globals.Set(FogColor, air.Fog);
+        globals.Set(FogSunColor, air.SunnyFog);
+        globals.Set(FogShape, new Vector4(air.FogStart, air.FogEnd, air.FogCover, air.FogHeight));
+        // Without a place nothing is baked: no lamps, and all of the sky is open.
+        if (!globals.Has(BakedLight))
+        {
+            globals.Set(BakedLight, openSky ??= new Texture(1, 1, [0, 0, 0, 255]));
+            globals.Set(BakedPlace, Vector4.One);
+        }
+        return towardsSun;
+    }
+
+    private static void AddLamps(Camera camera)
+    {
+        foreach (var light in Light.All)
+            if (light.Kind == LightKind.Lamp && (light.Layers & camera.Layers) != 0)
+                Flashes.Add(light.Transform.Position, light.Range, light.Radiance);
+    }
+
+    private static bool HasShadows(Camera camera)
+    {
+        foreach (var renderer in Renderer.Live)
+            if (renderer.CastsShadow && (camera.Layers >> renderer.Object.Layer & 1) != 0)
+                return true;
+        return false;
+    }
+
+    private sealed class KeptScenery
+    {
+        public RenderTexture? Picture;
+        public (Matrix4x4 View, int Version) LastSeen;
+        public (Matrix4x4 View, int Version) Shown;
+    }
+}

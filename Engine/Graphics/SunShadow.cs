@@ -1,0 +1,81 @@
+using System.Numerics;
+using VornEngine;
+
+namespace Engine;
+
+/// <summary>
+/// One shadow map for the sun around the middle of the picture. What never moves is drawn into it when the camera has
+/// gone on a few steps; every frame starts from that copy and adds only what moves.
+/// </summary>
+internal static class SunShadow
+{
+    private const int Size = 1536;
+    private const float Reach = 19;
+    private const float Depth = 80;
+
+    /// <summary>How far ahead of the camera the middle lies, on the ground.</summary>
+    private const float Ahead = 20;
+
+    /// <summary>The map moves on in whole texels, or its edges would crawl.</summary>
+    private const float Step = Reach * 2 / Size * 96;
+
+    private static readonly int MatrixId = Shader.Id("shadowMatrix");
+    private static readonly int MapId = Shader.Id("shadowMap");
+
+    private static readonly DrawList List = new();
+    private static RenderTexture? scenery;
+    private static RenderTexture? frame;
+    private static (Vector3 Sun, Vector2 Middle, int Version) drawn;
+
+    static SunShadow() => StaticState.OnRestart(() => (scenery, frame) = (null, null));
+
+    public static void Draw(Camera camera, Vector3 towardsSun)
+    {
+        if (scenery == null || frame == null)
+        {
+            scenery = RenderTexture.Take(Size, Size, depthBits: 24, format: PixelFormat.None);
+            frame = RenderTexture.Take(Size, Size, depthBits: 24, format: PixelFormat.None);
+            drawn = default;
+        }
+
+        var facing = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotations.Look(-towardsSun)));
+        var transform = camera.Transform;
+        var ahead = Vector.Normalized(transform.Forward with { Y = 0 });
+        var middle = Vector3.Transform(transform.Position with { Y = 0 } + ahead * Ahead, facing);
+        var snapped = new Vector2(MathF.Round(middle.X / Step), MathF.Round(middle.Y / Step)) * Step;
+        // The depth axis is measured from the world's origin, so it changes only with the middle as well.
+        var view = facing * Matrix4x4.CreateTranslation(-snapped.X, -snapped.Y, Depth / 2 - MathF.Round(middle.Z / Step) * Step);
+        var matrix = view * Projections.Flat(Reach, Reach, 0, Depth);
+
+        Shader.Globals.Set(ShaderIds.ViewProjection, matrix);
+        var wanted = (towardsSun, snapped, SceneRenderer.StillVersion);
+        if (drawn != wanted)
+        {
+            Engine.Draw.Target(scenery);
+            Engine.Draw.Clear(depth: true, null);
+            Cast(camera, matrix, still: true);
+            drawn = wanted;
+        }
+        GraphicsDevice.Current.CopyTarget(scenery.Target, frame.Target, withDepth: true);
+        Engine.Draw.Target(frame);
+        Cast(camera, matrix, still: false);
+
+        Shader.Globals.Set(MatrixId, matrix);
+        Shader.Globals.Set(MapId, frame.Depth);
+    }
+
+    /// <summary>For pictures in which no sun throws shadows: every place counts as outside of the map.</summary>
+    public static void Leave()
+    {
+        Shader.Globals.Set(MatrixId, Matrix4x4.CreateTranslation(4, 4, 4));
+        Shader.Globals.Set(MapId, Texture.White);
+    }
+
+    private static void Cast(Camera camera, in Matrix4x4 matrix, bool still)
+    {
+        List.Begin(matrix, Vector3.Zero, forShadow: true, still);
+        SceneRenderer.Collect(camera, List);
+        List.Draw();
+        List.Clear();
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using VornEngine;
+
+namespace Engine;
+
+/// <summary>
+/// Collects every particle, ribbon and glow of a picture and draws them in one call. Colours are light: with a fourth
+/// value of 0 they add to the picture, with 1 they cover it.
+/// </summary>
+public sealed class EffectBatch
+{
+    private const int Capacity = 60_000;
+
+    private static readonly VertexLayout Layout = new(36,
+        new VertexPart(0, 3, VertexPartType.Float, false, 0),
+        new VertexPart(1, 4, VertexPartType.Float, false, 12),
+        new VertexPart(4, 2, VertexPartType.Float, false, 28));
+
+    internal static readonly List<IEffectSource> Sources = [];
+
+    private readonly Corner[] corners = new Corner[Capacity];
+    private readonly ushort[] indices = new ushort[Capacity * 2];
+    private int cornerCount;
+    private int indexCount;
+    private int mesh;
+    private Material? material;
+
+    static EffectBatch() => StaticState.OnRestart(() =>
+    {
+        Sources.Clear();
+        (Shared.mesh, Shared.material) = (0, null);
+    });
+
+    internal static EffectBatch Shared { get; } = new();
+
+    /// <summary>The camera's directions, for everything that turns towards it.</summary>
+    public Vector3 Right { get; private set; }
+    public Vector3 Up { get; private set; }
+    public Vector3 Eye { get; private set; }
+
+    public int Add(Vector3 at, Vector4 light, Vector2 uv)
+    {
+        if (cornerCount == Capacity)
+            return Capacity - 1;
+
+        corners[cornerCount] = new Corner(at, light, uv);
+        return cornerCount++;
+    }
+
+    public void Triangle(int a, int b, int c)
+    {
+        if (indexCount + 3 > indices.Length)
+            return;
+
+        indices[indexCount++] = (ushort)a;
+        indices[indexCount++] = (ushort)b;
+        indices[indexCount++] = (ushort)c;
+    }
+
+    /// <summary>A picture spanned by two half axes around its centre.</summary>
+    public void Picture(EffectSprite sprite, Vector3 center, Vector3 x, Vector3 y, Vector4 light)
+    {
+        var (from, to) = EffectSprites.Area(sprite);
+        var a = Add(center - x - y, light, from);
+        var b = Add(center + x - y, light, new Vector2(to.X, from.Y));
+        var c = Add(center + x + y, light, to);
+        var d = Add(center - x + y, light, new Vector2(from.X, to.Y));
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    /// <summary>A picture that faces the camera; <paramref name="turn"/> is in radians.</summary>
+    public void Billboard(EffectSprite sprite, Vector3 center, float size, float turn, Vector4 light)
+    {
+        var (sin, cos) = MathF.SinCos(turn);
+        Picture(sprite, center, (Right * cos + Up * sin) * size * 0.5f, (Up * cos - Right * sin) * size * 0.5f, light);
+    }
+
+    internal void Begin(Camera camera)
+    {
+        cornerCount = indexCount = 0;
+        Eye = camera.Transform.Position;
+        Right = camera.Transform.Right;
+        Up = camera.Transform.Up;
+    }
+
+    internal void Collect(Camera camera)
+    {
+        for (var i = 0; i < Sources.Count; i++)
+            if ((camera.Layers >> Sources[i].Layer & 1) != 0)
+                Sources[i].Draw(this);
+    }
+
+    internal void Draw()
+    {
+        if (indexCount == 0)
+            return;
+        if (material == null)
+        {
+            if (Shader.Find("Effect") is not { } shader)
+                return;
+            material = new Material(shader);
+        }
+
+        var device = GraphicsDevice.Current;
+        var vertices = MemoryMarshal.AsBytes(corners.AsSpan(0, cornerCount));
+        if (mesh == 0)
+            mesh = device.CreateMesh(Layout, vertices, indices.AsSpan(0, indexCount), dynamic: true);
+        else
+            device.UpdateMesh(mesh, vertices, indices.AsSpan(0, indexCount));
+        material.Use();
+        if (Engine.Draw.Program != null)
+            device.Draw(mesh);
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private readonly record struct Corner(Vector3 At, Vector4 Light, Vector2 Uv);
+}
