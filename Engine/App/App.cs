@@ -37,7 +37,8 @@ public static class App
     /// <summary>Runs the game until it quits.</summary>
     public static void Run(Host host, string firstScene)
     {
-        Start(host, firstScene);
+        Start(host);
+        Scenes.Load(firstScene);
         while (!isQuitting)
             FrameLoop.RunFrame();
         Finish();
@@ -76,14 +77,13 @@ public static class App
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => isQuitting = true;
 
-    internal static void Start(Host host, string firstScene)
+    internal static void Start(Host host)
     {
         StaticState.Restart();
         Host = host;
         GraphicsDevice.Use(host.Graphics);
         hadFocus = host.HasFocus;
         SynchronizationContext.SetSynchronizationContext(new MainThread());
-        Scenes.Load(firstScene);
     }
 
     /// <summary>Every OnQuit runs before anything is destroyed.</summary>

@@ -18,7 +18,7 @@ public static class EngineLog
     public static void Write(Exception e, EngineObject? about = null) =>
         Write(LogType.Exception, $"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "", about);
 
-    private static void Write(LogType type, string text, string stack, EngineObject? about)
+    internal static void Write(LogType type, string text, string stack, EngineObject? about = null)
     {
         if (about is { Name.Length: > 0 })
             text = $"{text} ({about.Name})";

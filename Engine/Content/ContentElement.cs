@@ -10,14 +10,14 @@ namespace Engine;
 /// the reader goes on with the value given for a missing one. An attribute that nobody asked for is a fault too: see
 /// <see cref="CheckAllRead"/>.
 /// </summary>
-public readonly struct ContentElement(XElement element, string file, ContentFaults faults)
+public readonly struct ContentElement(XElement element, string file, ContentFaults faults, int line = 0)
 {
     /// <summary>Marks an attribute that a reader has asked for. The line numbers are annotations too.</summary>
     private sealed class Read;
 
     public string Kind => element.Name.LocalName;
     public string File => file;
-    public int Line => ((IXmlLineInfo)element).LineNumber;
+    public int Line => line > 0 ? line : ((IXmlLineInfo)element).LineNumber;
     public ContentFaults Faults => faults;
     public XElement Xml => element;
 
@@ -43,6 +43,9 @@ public readonly struct ContentElement(XElement element, string file, ContentFaul
             return null;
         }
     }
+
+    /// <summary>The same element, with faults at the line of one of its attributes.</summary>
+    public ContentElement At(XAttribute attribute) => new(element, file, faults, ((IXmlLineInfo)attribute).LineNumber);
 
     public IEnumerable<ContentElement> All(string kind) => Children.Where(child => child.Kind == kind);
 

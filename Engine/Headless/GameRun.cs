@@ -15,14 +15,17 @@ public sealed class GameRun : IDisposable
     private readonly List<string> errors = [];
     private readonly List<string> expected = [];
 
-    public GameRun(Host host, string scene)
+    public GameRun(Host host, string scene, ContentSource? content = null)
     {
         if (Interlocked.CompareExchange(ref current, this, null) != null)
             throw new InvalidOperationException("Another test runs a game right now: put the test's class into the collection 'Engine'");
 
         this.host = host;
         EngineLog.Received += NoteErrors;
-        App.Start(host, scene);
+        App.Start(host);
+        if (content != null)
+            Content.Add(content);
+        Scenes.Load(scene);
         Time.StepByHand = 1 / (double)FramesPerSecond;
         var frames = 0;
         do

@@ -4,5 +4,5 @@ namespace Engine;
 public static class Headless
 {
     /// <summary>Returns when the scene is switched in and has run one whole frame. Without a name it is empty.</summary>
-    public static GameRun Start(string scene = "", int width = 1280, int height = 720) => new(new HeadlessHost(width, height), scene);
+    public static GameRun Start(string scene = "", ContentSource? content = null, int width = 1280, int height = 720) => new(new HeadlessHost(width, height), scene, content);
 }

@@ -14,7 +14,7 @@ public sealed class CopyTests
         template.Transform.LocalPosition = new Vector3(1, 2, 3);
         var icon = new SceneObject("icon", template.Transform);
         icon.SetActive(false);
-        var card = template.Add<Card>();
+        var card = template.Add<Bearer>();
         card.Fill(icon, outside.Transform);
 
         var copy = Objects.Copy(card);
@@ -26,7 +26,7 @@ public sealed class CopyTests
         copy.Check(copiedIcon, outside.Transform);
     }
 
-    private sealed class Card : Component
+    private sealed class Bearer : Component
     {
         private readonly struct Price
         {

@@ -1,0 +1,195 @@
+using VornEngine;
+
+namespace Engine;
+
+/// <summary>
+/// Everything that content files and bundles hold, by name. A name is the path below Content without folder kind and
+/// ending. Texts are read when they are first asked for; their faults go to the log. Main thread only.
+/// </summary>
+public static class Content
+{
+    private const string Templates = "Templates/";
+    private const string Menus = "Menus/";
+    private const string Configs = "Configs/";
+    private const string Scenes = "Scenes/";
+    private const string Themes = "Themes/";
+
+    private static readonly List<ContentSource> Sources = [];
+
+    /// <summary>The source of each text, by its whole name. Later sources hide earlier ones.</summary>
+    private static readonly Dictionary<string, ContentSource> Texts = new(StringComparer.Ordinal);
+
+    private static readonly Dictionary<string, SceneObject?> LoadedTemplates = new(StringComparer.Ordinal);
+    private static readonly Dictionary<string, ConfigFile> ConfigFiles = new(StringComparer.Ordinal);
+    private static bool areThemesRead, areConfigsListed;
+    private static int reportedFaults;
+
+    static Content() => StaticState.OnRestart(Clear);
+
+    /// <summary>Sources that are there when the game starts, such as what is shipped outside of bundles.</summary>
+    public static List<ContentSource> AtStart { get; } = [];
+
+    /// <summary>All faults that were found since the start.</summary>
+    internal static ContentFaults Faults { get; private set; } = new();
+
+    internal static IEnumerable<string> TextNames => Texts.Keys;
+
+    public static void Add(ContentSource source)
+    {
+        Sources.Add(source);
+        foreach (var name in source.TextNames)
+            Texts[name] = source;
+        (areThemesRead, areConfigsListed) = (false, false);
+    }
+
+    /// <summary>Forgets the source and what was read from it. Copies and objects in use stay.</summary>
+    public static void Remove(ContentSource source)
+    {
+        Sources.Remove(source);
+        foreach (var name in source.TextNames.Where(name => Texts.GetValueOrDefault(name) == source))
+        {
+            Texts.Remove(name);
+            LoadedTemplates.Remove(name);
+            ConfigFiles.Remove(name);
+        }
+        (areThemesRead, areConfigsListed) = (false, false);
+    }
+
+    /// <summary>
+    /// An asset, a config, a template or the main component of a template; null when there is none of that name. A template
+    /// is not alive: copy it.
+    /// </summary>
+    public static T? Find<T>(string name) where T : class => Find(typeof(T), name) as T;
+
+    public static object? Find(Type type, string name)
+    {
+        if (typeof(Asset).IsAssignableFrom(type))
+            return FindAsset(type, name);
+
+        return FindTemplate(name) is { } template ? PartOf(template, type) : null;
+    }
+
+    /// <summary>All items of a list of configs, in the order of the file; null when there is no such list.</summary>
+    public static IReadOnlyList<Asset>? FindConfigs(string name) => OpenConfigs(Configs + name)?.Items;
+
+    internal static bool HasTemplate(string name) => TemplatePath(name) != null;
+
+    internal static bool HasScene(string name) => Texts.ContainsKey(Scenes + name);
+
+    internal static SceneObject? FindTemplate(string name)
+    {
+        if (TemplatePath(name) is not { } path)
+            return null;
+
+        if (LoadedTemplates.TryGetValue(path, out var loaded))
+            return loaded;
+
+        Read(path, root => new ObjectReader(root).ReadTemplate(path[(path.LastIndexOf('/') + 1)..], o => LoadedTemplates[path] = o));
+        return LoadedTemplates.GetValueOrDefault(path);
+    }
+
+    /// <summary>The root objects of a scene file, dormant.</summary>
+    internal static List<SceneObject> ReadScene(string name)
+    {
+        var roots = new List<SceneObject>();
+        Read(Scenes + name, root => new ObjectReader(root).ReadScene(roots));
+        return roots;
+    }
+
+    /// <summary>The component of a template, or the object itself, that a reference of this type means.</summary>
+    internal static EngineObject? PartOf(SceneObject o, Type type)
+    {
+        if (type.IsAssignableFrom(typeof(SceneObject)))
+            return o;
+
+        return type.IsInstanceOfType(o.Main) ? o.Main : o.Get(type);
+    }
+
+    internal static void ReadThemes()
+    {
+        if (areThemesRead)
+            return;
+
+        areThemesRead = true;
+        Theme.Clear();
+        foreach (var name in Texts.Keys.Where(name => name.StartsWith(Themes, StringComparison.Ordinal)).Order(StringComparer.Ordinal).ToList())
+            Read(name, Theme.Read);
+    }
+
+    private static Asset? FindAsset(Type type, string name)
+    {
+        foreach (var source in Enumerable.Reverse(Sources))
+            if (source.Find(type, name) is { } found)
+                return found;
+
+        if (OpenConfigs(Configs + name) is { IsList: false, Items: [var only] } && type.IsInstanceOfType(only))
+            return only;
+
+        ListConfigs();
+        foreach (var (path, list) in ConfigFiles.ToList())
+            if (list.CanHold(type) && OpenConfigs(path)?.Items.FirstOrDefault(item => item.Name == name && type.IsInstanceOfType(item)) is { } item)
+                return item;
+        return null;
+    }
+
+    /// <summary>Notes which type each file of configs holds, without reading the rest of it.</summary>
+    private static void ListConfigs()
+    {
+        if (areConfigsListed)
+            return;
+
+        areConfigsListed = true;
+        foreach (var path in Texts.Keys.Where(path => path.StartsWith(Configs, StringComparison.Ordinal) && !ConfigFiles.ContainsKey(path)).ToList())
+            Read(path, root => ConfigFiles[path] = new ConfigFile(root, ShortName(path)));
+    }
+
+    private static ConfigFile? OpenConfigs(string path)
+    {
+        if (!Texts.ContainsKey(path))
+            return null;
+
+        if (!ConfigFiles.TryGetValue(path, out var file))
+            Read(path, root => ConfigFiles[path] = file = new ConfigFile(root, ShortName(path)));
+        if (file is { IsOpen: false })
+        {
+            file.Open();
+            ReportFaults();
+        }
+        return file;
+    }
+
+    private static string? TemplatePath(string name)
+    {
+        var path = name.Replace('.', '/');
+        return Texts.ContainsKey(Templates + path) ? Templates + path : Texts.ContainsKey(Menus + path) ? Menus + path : null;
+    }
+
+    /// <summary>Without the folder kind.</summary>
+    private static string ShortName(string path) => path[(path.IndexOf('/') + 1)..];
+
+    private static void Read(string path, Action<ContentElement> use)
+    {
+        if (ContentElement.Parse(Texts[path].ReadText(path), path + ".xml", Faults) is { } root)
+            use(root);
+        ReportFaults();
+    }
+
+    private static void ReportFaults()
+    {
+        foreach (var fault in Faults.All.Skip(reportedFaults).OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ToList())
+            EngineLog.Write(LogType.Error, fault.ToString(), stack: "");
+        reportedFaults = Faults.All.Count;
+    }
+
+    private static void Clear()
+    {
+        Sources.Clear();
+        Texts.Clear();
+        LoadedTemplates.Clear();
+        ConfigFiles.Clear();
+        Theme.Clear();
+        (Faults, reportedFaults) = (new ContentFaults(), 0);
+        foreach (var source in AtStart)
+            Add(source);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>Where content comes from: a folder while developing and in tests, bundles in the game.</summary>
+public abstract class ContentSource
+{
+    /// <summary>The texts it has, by folder kind and name without ending, such as <c>Menus/Shop</c>.</summary>
+    public abstract IEnumerable<string> TextNames { get; }
+
+    /// <summary>One of <see cref="TextNames"/>.</summary>
+    public abstract string ReadText(string name);
+
+    /// <summary>Pictures, sounds, models and other assets that are no texts; null when it has none of that type and name.</summary>
+    public virtual Asset? Find(Type type, string name) => null;
+}
+
+/// <summary>Reads text files straight from a folder that is laid out like Content.</summary>
+public sealed class ContentFolder(string folder) : ContentSource
+{
+    private const string Ending = ".xml";
+
+    public override IEnumerable<string> TextNames =>
+        from path in Directory.EnumerateFiles(folder, "*" + Ending, SearchOption.AllDirectories)
+        let name = Path.GetRelativePath(folder, path).Replace('\\', '/')
+        orderby name
+        select name[..^Ending.Length];
+
+    public override string ReadText(string name) => File.ReadAllText(Path.Combine(folder, name + Ending));
+}

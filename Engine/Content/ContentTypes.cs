@@ -1,0 +1,44 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Finds the classes that content files name: components and assets of every assembly that uses the engine.</summary>
+internal static class ContentTypes
+{
+    private static readonly HashSet<Assembly> Known = [];
+    private static ILookup<string, Type> byName = Enumerable.Empty<Type>().ToLookup(type => type.Name);
+
+    /// <summary>By simple name, or with the namespace where two classes share the name.</summary>
+    public static Type? Find(string name, Type baseClass, ContentElement at)
+    {
+        var simpleName = name[(name.LastIndexOf('.') + 1)..];
+        if (!byName.Contains(simpleName))
+            LookAgain();
+
+        var found = byName[simpleName].Where(type => baseClass.IsAssignableFrom(type) && (type.Name == name || type.FullName == name)).ToList();
+        if (found.Count > 1)
+            at.Fault($"'{name}' can be {string.Join(" or ", found.Select(type => type.FullName))}");
+        return found.FirstOrDefault();
+    }
+
+    /// <summary>Assemblies are loaded when their code first runs, which may be later than their first content.</summary>
+    private static void LookAgain()
+    {
+        var queue = new Queue<Assembly>(AppDomain.CurrentDomain.GetAssemblies().Where(UsesEngine));
+        var before = Known.Count;
+        while (queue.TryDequeue(out var assembly))
+            if (Known.Add(assembly))
+                foreach (var used in assembly.GetReferencedAssemblies().Where(used => !IsPlatform(used)))
+                    if (Assembly.Load(used) is var loaded && UsesEngine(loaded))
+                        queue.Enqueue(loaded);
+
+        if (Known.Count > before)
+            byName = Known.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && typeof(EngineObject).IsAssignableFrom(type)).ToLookup(type => type.Name);
+    }
+
+    private static bool UsesEngine(Assembly assembly) =>
+        assembly == typeof(Component).Assembly || assembly.GetReferencedAssemblies().Any(used => used.Name == typeof(Component).Assembly.GetName().Name);
+
+    private static bool IsPlatform(AssemblyName assembly) =>
+        assembly.Name is not { } name || name.StartsWith("System", StringComparison.Ordinal) || name.StartsWith("Microsoft", StringComparison.Ordinal) || name == "netstandard";
+}

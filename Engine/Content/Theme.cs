@@ -1,0 +1,41 @@
+namespace Engine;
+
+/// <summary>The names that content files use for colours and sets of attributes. They stand in the files of the folder Themes.</summary>
+public static class Theme
+{
+    private static readonly Dictionary<string, Color> Colors = [];
+    private static readonly Dictionary<string, ContentElement> Styles = [];
+
+    /// <summary>A colour of the theme, or one written as <c>#RRGGBBAA</c>.</summary>
+    public static Color? FindColor(string name)
+    {
+        if (Color.TryParse(name, out var written))
+            return written;
+
+        return Colors.TryGetValue(name, out var color) ? color : null;
+    }
+
+    internal static ContentElement? FindStyle(string name) => Styles.TryGetValue(name, out var style) ? style : null;
+
+    internal static void Clear()
+    {
+        Colors.Clear();
+        Styles.Clear();
+    }
+
+    internal static void Read(ContentElement root)
+    {
+        foreach (var entry in root.Children)
+        {
+            var name = entry.Text("name");
+            var isNew = entry.Kind switch
+            {
+                "color" => Colors.TryAdd(name, entry.Color("value", Color.White)),
+                "style" => Styles.TryAdd(name, entry),
+                _ => true,
+            };
+            if (!isNew)
+                entry.Fault($"the theme has two of {entry.Kind} '{name}'");
+        }
+    }
+}
