@@ -12,6 +12,7 @@ public sealed class GameRun : IDisposable
     private static GameRun? current;
 
     private readonly Host host;
+    private readonly LentFolders? folders = LentFolders.AreLent ? null : new LentFolders();
     private readonly List<string> errors = [];
     private readonly List<string> expected = [];
 
@@ -91,6 +92,7 @@ public sealed class GameRun : IDisposable
             return;
 
         App.Finish();
+        folders?.Dispose();
         EngineLog.Received -= NoteErrors;
         Time.StepByHand = null;
         current = null;

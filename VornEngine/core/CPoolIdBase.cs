@@ -8,10 +8,10 @@ public abstract class CPoolIdBase : Component
     private IPoolable[] poolables = [];
 
     /// <summary>How many copies are made in advance.</summary>
-    [Authored] private int poolSize = 1;
+    [Authored] protected int poolSize = 1;
 
     /// <summary>Whether the pool may take all copies back and change its size when pools are set up anew.</summary>
-    [Authored] private bool canReinit;
+    [Authored] protected bool canReinit;
 
     public bool CanReinit => canReinit;
     public bool IsInited { get; private set; }

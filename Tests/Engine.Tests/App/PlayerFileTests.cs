@@ -2,20 +2,14 @@ using System.Text;
 
 namespace Engine.Tests;
 
+[Collection("Engine")]
 public sealed class PlayerFileTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
-    private readonly string usualFolder = Folders.Data;
-
-    public PlayerFileTests() => Folders.Data = Path.Combine(folder, "data");
+    private readonly LentFolders folders = new();
 
     private string PreferenceFile => Path.Combine(Folders.Data, "Preferences.json");
 
-    public void Dispose()
-    {
-        Folders.Data = usualFolder;
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => folders.Dispose();
 
     [Fact]
     public void Preferences_survive_a_restart_with_their_types()
