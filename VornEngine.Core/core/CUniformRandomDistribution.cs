@@ -4,7 +4,7 @@ namespace VornEngine;
 /// Luck without long dry spells: the chance starts low, grows with every failure and falls back after a success, so that
 /// the average is the chance that was asked for. Chances that are the same in whole percents share their progress.
 /// </summary>
-public sealed class CUniformRandomDistribution
+public class CUniformRandomDistribution
 {
     // By how much a chance of so many percent grows with each failure. Client and server need exactly these numbers.
     private static readonly float[] chanceTable =

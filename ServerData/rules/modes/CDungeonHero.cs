@@ -1,0 +1,8 @@
+namespace ServerData;
+
+/// <summary>A hero's place in a party.</summary>
+public sealed class CDungeonHero(int heroUid, ECellType cell)
+{
+    public int HeroUid { get; private set; } = heroUid;
+    public ECellType Cell { get; private set; } = cell;
+}
