@@ -1,6 +1,0 @@
-namespace ServerData;
-
-/// <summary>Four difficulties of seven chapters with ten stages each.</summary>
-public sealed class CCampaignConfig
-{
-}

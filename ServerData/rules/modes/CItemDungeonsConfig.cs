@@ -1,6 +1,0 @@
-namespace ServerData;
-
-/// <summary>Five dungeons that give ingots.</summary>
-public sealed class CItemDungeonsConfig
-{
-}

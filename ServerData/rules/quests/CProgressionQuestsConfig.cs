@@ -1,6 +1,0 @@
-namespace ServerData;
-
-/// <summary>The chain of missions, done one after the other.</summary>
-public sealed class CProgressionQuestsConfig
-{
-}

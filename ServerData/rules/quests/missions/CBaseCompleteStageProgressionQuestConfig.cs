@@ -1,0 +1,13 @@
+namespace ServerData;
+
+/// <summary>A mission to win one given stage.</summary>
+public abstract class CBaseCompleteStageProgressionQuestConfig<T>(
+    T dungeonId, int stageIndex, IReward[] rewards, int countXp, int index, bool hasOverrideHint)
+    : CProgressionQuestConfig(EProgressionQuestType.CompleteStage, 1, rewards, countXp, index, hasOverrideHint)
+    where T : struct, Enum
+{
+    public T DungeonId { get; } = dungeonId;
+
+    /// <summary>Counted from 0 inside the dungeon or chapter.</summary>
+    public int StageIndex { get; } = stageIndex;
+}
