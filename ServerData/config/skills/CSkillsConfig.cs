@@ -7,7 +7,16 @@ public sealed class CSkillsConfig
 {
     private readonly Dictionary<ESkillId, CSkillConfig> skills = [];
 
-    public CSkillsConfig() => AddSkillConfig(new CMoveSkillConfig());
+    public CSkillsConfig()
+    {
+        AddSkillConfig(new CMoveSkillConfig());
+        AddSkillConfigs(CHumanSkills.Create());
+        AddSkillConfigs(CMonsterSkills.Create());
+        AddSkillConfigs(CUndeadSkills.Create());
+        AddSkillConfigs(CElfSkills.Create());
+        AddSkillConfigs(CDemonSkills.Create());
+        AddSkillConfigs(CBossSkills.Create());
+    }
 
     /// <summary>Null, after a fatal line in the log, for an id that no skill has.</summary>
     public CSkillConfig? GetSkillConfig(ESkillId id)
@@ -17,6 +26,12 @@ public sealed class CSkillsConfig
 
         CDebug.LogFatal($"CSkillsConfig nemá config skillu {id}");
         return null;
+    }
+
+    private void AddSkillConfigs(CSkillConfig[] all)
+    {
+        foreach (var skill in all)
+            AddSkillConfig(skill);
     }
 
     private void AddSkillConfig(CSkillConfig skill) => skills.Add(skill.Id, skill);
