@@ -48,7 +48,7 @@ internal sealed class CanvasBatch
         {
             ref readonly var state = ref layer.Tree.StateOf(item);
             var tint = state.Tint * item.Graphic.Tint;
-            if (tint.A > 0 || item.Step != DrawStep.Draw)
+            if ((tint.A > 0 || item.Step != DrawStep.Draw) && (item.Graphic.Mesh.Count > 0 || item.Graphic.Replacement != null))
                 Add(item, new Placement(item.Graphic, scale, state.Nudge), layer.Tree.ClipOf(item), tint, state.Grey);
         }
     }
@@ -264,7 +264,7 @@ internal sealed class CanvasBatch
             this.nudge = nudge;
             var isUpright = matrix.M12 == 0 && matrix.M21 == 0 && Math.Abs(matrix.M11 - scale) < SameScale && Math.Abs(matrix.M22 - scale) < SameScale && nudge.Scale == 1;
             snapsVertices = isUpright && !graphic.HasLetters;
-            Growth = isUpright ? 1 : MathF.Sqrt(Math.Abs(matrix.M11 * matrix.M22 - matrix.M12 * matrix.M21)) * nudge.Scale / scale;
+            Growth = isUpright ? 1 : matrix.GetScale() * nudge.Scale / graphic.PixelsPerUnit;
             if (!isUpright || snapsVertices)
                 return;
 
@@ -274,7 +274,7 @@ internal sealed class CanvasBatch
             snap = new Vector2(MathF.Round(corner.X) - corner.X, MathF.Round(corner.Y) - corner.Y);
         }
 
-        /// <summary>How much larger it is shown than its canvas says.</summary>
+        /// <summary>How much larger it is shown than its mesh was built for.</summary>
         public float Growth { get; }
 
         public Vector3 ToPixels(Vector3 point)

@@ -71,11 +71,11 @@ internal static class Canvases
         {
             tree.Evaluate();
             tree.RefreshControls();
-            var scale = tree.Root.ScaleFactor;
-            foreach (var layer in tree.Layers)
-                foreach (ref readonly var item in CollectionsMarshal.AsSpan(layer.Items))
-                    item.Graphic.Refresh(scale);
         }
+        BuildMeshes();
+        // Texts with new letters learn only now where those lie.
+        if (GlyphAtlas.PaintMissing())
+            BuildMeshes();
     }
 
     /// <summary>Phase 14, after the cameras.</summary>
@@ -89,6 +89,17 @@ internal static class Canvases
         foreach (var layer in Layers)
             batch.Add(layer);
         batch.Draw();
+    }
+
+    private static void BuildMeshes()
+    {
+        foreach (var tree in Trees)
+        {
+            var scale = tree.Root.ScaleFactor;
+            foreach (var layer in tree.Layers)
+                foreach (ref readonly var item in CollectionsMarshal.AsSpan(layer.Items))
+                    item.Graphic.Refresh(scale);
+        }
     }
 
     private static void UpdateTrees()

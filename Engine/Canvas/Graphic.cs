@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Something that a canvas draws. Its mesh is built anew only when it or its rectangle has changed.</summary>
@@ -10,7 +8,6 @@ public abstract class Graphic : Component
     private Color color = Color.White;
     private Material? material;
     private Rect builtFor;
-    private float builtScale;
     private bool isDirty = true;
     private Fade fade = new(Color.White);
 
@@ -60,6 +57,12 @@ public abstract class Graphic : Component
     /// <summary>Letters are drawn from distance fields and not from colours.</summary>
     internal virtual bool HasLetters => false;
 
+    /// <summary>Something else than its own values has made the mesh useless.</summary>
+    internal virtual bool IsOutdated => false;
+
+    /// <summary>For how many pixels a unit the mesh was built.</summary>
+    internal float PixelsPerUnit { get; private set; } = 1;
+
     /// <summary>Fades an additional tint, which <see cref="Color"/> does not show. Without <paramref name="withAlpha"/> its alpha stays.</summary>
     public void FadeTo(Color c, float seconds, bool unscaled, bool withAlpha) =>
         fade = fade.To(withAlpha ? c : c.WithAlpha(fade.Now.A), seconds, unscaled);
@@ -88,15 +91,21 @@ public abstract class Graphic : Component
     /// <param name="scale">Pixels per unit of the canvas.</param>
     internal void Refresh(float scale)
     {
-        if (!isDirty && builtFor == Rectangle.Rect && builtScale == scale)
+        if (HasLetters)
+            scale *= StepOf(Transform.LocalToWorld.GetScale() / scale);
+        if (!isDirty && !IsOutdated && builtFor == Rectangle.Rect && PixelsPerUnit == scale)
             return;
 
-        builtScale = scale;
+        PixelsPerUnit = scale;
         RebuildNow();
     }
 
-    /// <summary>Whether a point in the space of the rectangle hits it.</summary>
-    internal bool Contains(Vector2 point) => Rectangle.Rect.Contains(point);
+    /// <summary>Letters that are shown much larger or smaller than their canvas says are chosen anew, but not at every step of a movement.</summary>
+    internal virtual float StepOf(float growth)
+    {
+        const float step = 1.4f;
+        return growth <= 0 ? 1 : MathF.Pow(step, MathF.Round(MathF.Log(growth, step)));
+    }
 
     protected internal override void OnEnable() => Canvases.MarkChanged();
 

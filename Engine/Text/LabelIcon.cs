@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Draws one of the icons in a label's text, everywhere that it occurs. The label makes it; its place among the label's children may be changed.</summary>
+public sealed class LabelIcon : Graphic
+{
+    private const string Folder = "Icons/";
+
+    private readonly List<(Rect Area, Color Color)> places = [];
+    private string iconName = "";
+    private Sprite? sprite;
+
+    [Authored]
+    public string IconName
+    {
+        get => iconName;
+        set
+        {
+            if (!Change(ref iconName, value))
+                return;
+
+            sprite = FindSprite(value);
+            Object.Name = value;
+        }
+    }
+
+    internal bool IsUsed { get; set; }
+
+    internal override Texture MainTexture => sprite?.Texture ?? base.MainTexture;
+
+    /// <summary>Null when there is no such icon.</summary>
+    internal static Sprite? FindSprite(string name) => Content.Find<Sprite>(Folder + name);
+
+    internal static LabelIcon AddTo(Label label)
+    {
+        var rect = (RectTransform)new SceneObject("icon", label.Transform).Transform;
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        var icon = rect.Object.Add<LabelIcon>();
+        icon.RaycastTarget = false;
+        return icon;
+    }
+
+    /// <summary>Takes its places from the label's layout.</summary>
+    internal void Take(TextLayout layout, float alpha)
+    {
+        places.Clear();
+        if (IsUsed && sprite != null)
+        {
+            var height = layout.Size * TextLayout.IconSize;
+            var width = height * sprite.Size.X / sprite.Size.Y;
+            foreach (ref readonly var glyph in layout.Glyphs)
+                if (glyph.Icon == iconName)
+                    places.Add((new Rect(glyph.Position.X, glyph.Position.Y, width, height), (glyph.Color ?? Color.White) * Color.White.WithAlpha(alpha)));
+        }
+        MarkDirty();
+    }
+
+    public override void Build(MeshBuilder m)
+    {
+        if (sprite == null)
+            return;
+
+        var rect = Rectangle.Rect;
+        var uv = Rect.FromCorners(new Vector2(sprite.OuterUv.X, sprite.OuterUv.Y), new Vector2(sprite.OuterUv.Z, sprite.OuterUv.W));
+        foreach (var (area, color) in places)
+            m.AddQuad(area with { X = area.X + rect.X, Y = area.Y + rect.Y }, uv, color);
+    }
+}

@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Typefaces by name: those that are shipped with the game and those that are installed on the player's machine.</summary>
+internal static class SystemFonts
+{
+    private const string PackagedFile = "Fonts/Inter.fonts";
+
+    private static readonly Dictionary<string, FontFace?> Opened = [];
+    private static readonly Dictionary<int, FontFace?> FoundAnywhere = [];
+    private static readonly Lazy<Dictionary<string, byte[]>> Packaged = new(() => PackagedFonts.Read(Path.Combine(AppContext.BaseDirectory, PackagedFile)));
+
+    /// <summary>A typeface that is always there, such as "Inter-Bold".</summary>
+    public static FontFace Shipped(string name) =>
+        Open(name, () => Packaged.Value.TryGetValue(name, out var file) ? SKTypeface.FromData(SKData.CreateCopy(file)) : null)
+        ?? throw new ArgumentException($"no typeface '{name}' is shipped; there are {string.Join(", ", Packaged.Value.Keys)}");
+
+    /// <summary>The bold face of an installed family; null when it is not there. Systems may answer with a substitute, which does not count.</summary>
+    public static FontFace? Installed(string family) => Open("installed " + family, () =>
+    {
+        var typeface = SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold);
+        return string.Equals(typeface?.FamilyName, family, StringComparison.OrdinalIgnoreCase) ? typeface : null;
+    });
+
+    /// <summary>Any installed typeface that has the character.</summary>
+    public static FontFace? Anywhere(int codePoint)
+    {
+        if (!FoundAnywhere.TryGetValue(codePoint, out var found))
+            FoundAnywhere[codePoint] = found = SKFontManager.Default.FontFamilies.Select(Installed).FirstOrDefault(face => face?.Has(codePoint) == true);
+        return found;
+    }
+
+    private static FontFace? Open(string name, Func<SKTypeface?> open)
+    {
+        if (Opened.TryGetValue(name, out var face))
+            return face;
+
+        var typeface = open();
+        return Opened[name] = typeface == null ? null : new FontFace(typeface);
+    }
+}

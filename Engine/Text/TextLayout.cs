@@ -1,0 +1,183 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Breaks a text into lines and places its letters. Measures are kept in ems, so that shrinking costs little.</summary>
+internal sealed class TextLayout
+{
+    /// <summary>The height of inline icons, in ems.</summary>
+    public const float IconSize = 1.25f;
+
+    private const float IconDrop = 0.27f;
+    private const int ShrinkSteps = 6;
+
+    private readonly List<RichCharacter> characters = [];
+    private readonly List<Cell> cells = [];
+    private readonly List<Line> lines = [];
+    private readonly List<PlacedGlyph> glyphs = [];
+    private TextFormat format;
+
+    public ReadOnlySpan<PlacedGlyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
+
+    /// <summary>The size in use: the format's, or less where the text had to shrink.</summary>
+    public float Size { get; private set; }
+
+    /// <summary>The height of capitals, in ems.</summary>
+    public float CapHeight { get; private set; }
+
+    /// <summary>The size that the text takes when nothing limits it.</summary>
+    public Vector2 NaturalSize { get; private set; }
+
+    public float WidestLine => Widest() * Size;
+
+    public void SetText(string text, TextFormat newFormat)
+    {
+        format = newFormat;
+        CapHeight = format.Font.FaceOf('H', format.Bold).CapHeight;
+        RichText.Parse(text, format.HasTags, characters);
+        cells.Clear();
+        foreach (var character in characters)
+            cells.Add(Measure(character));
+        BreakLines(float.PositiveInfinity);
+        NaturalSize = new Vector2(Widest(), lines.Count * format.LineHeight) * format.Size;
+    }
+
+    /// <summary>The height in an area of this width, at the full size.</summary>
+    public float HeightIn(float width)
+    {
+        if (!format.Wrap || width >= NaturalSize.X)
+            return NaturalSize.Y;
+
+        BreakLines(width / format.Size);
+        return lines.Count * format.LineHeight * format.Size;
+    }
+
+    /// <summary>Places the letters in an area, shrinking the text if it must.</summary>
+    public void Arrange(Vector2 area, Align align)
+    {
+        Size = FittingSize(area);
+        BreakLines(format.Wrap ? area.X / Size : float.PositiveInfinity);
+        glyphs.Clear();
+        var share = align.Share();
+        var blockHeight = ((lines.Count - 1) * format.LineHeight + CapHeight) * Size;
+        var baseline = (area.Y - blockHeight) * share.Y + blockHeight - CapHeight * Size;
+        foreach (var line in lines)
+        {
+            PlaceLine(line, (area.X - line.Width * Size) * share.X, baseline);
+            baseline -= format.LineHeight * Size;
+        }
+    }
+
+    public void GetLines(List<TextLine> into)
+    {
+        into.Clear();
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var count = 0;
+            for (var cell = i == 0 ? 0 : lines[i - 1].End; cell < lines[i].End; cell++)
+                count += characters[cell].Length;
+            into.Add(new TextLine(count, lines[i].Width * Size));
+        }
+    }
+
+    public IEnumerable<string> IconNames() => cells.Select(cell => cell.Icon).OfType<string>().Distinct();
+
+    private float FittingSize(Vector2 area)
+    {
+        if (format.MinSize <= 0 || format.MinSize >= format.Size || Fits(format.Size, area))
+            return format.Size;
+
+        float low = format.MinSize, high = format.Size;
+        for (var i = 0; i < ShrinkSteps; i++)
+        {
+            var middle = (low + high) / 2;
+            (low, high) = Fits(middle, area) ? (middle, high) : (low, middle);
+        }
+        return low;
+    }
+
+    private bool Fits(float size, Vector2 area)
+    {
+        const float rounding = 0.01f;
+        BreakLines(format.Wrap ? area.X / size : float.PositiveInfinity);
+        return Widest() * size <= area.X + rounding && lines.Count * format.LineHeight * size <= Math.Max(area.Y, format.LineHeight * size) + rounding;
+    }
+
+    private void PlaceLine(Line line, float x, float baseline)
+    {
+        for (var i = line.Start; i < line.End; i++)
+        {
+            var cell = cells[i];
+            if (i > line.Start)
+                x += Kerning(cells[i - 1], cell) * Size;
+            var drop = cell.Icon == null ? 0 : IconDrop * Size;
+            glyphs.Add(new PlacedGlyph(cell.Face, cell.Glyph, cell.Icon, new Vector2(x, baseline - drop), cell.Color));
+            x += (cell.Advance + format.Tracking) * Size;
+        }
+    }
+
+    private Cell Measure(RichCharacter character)
+    {
+        if (character.Icon != null)
+        {
+            var shape = LabelIcon.FindSprite(character.Icon)?.Size ?? Vector2.Zero;
+            return new Cell(character.CodePoint, null, 0, character.Icon, shape.Y > 0 ? IconSize * shape.X / shape.Y : 0, character.Color);
+        }
+        if (character.CodePoint is '\n' or RichText.Guard)
+            return new Cell(character.CodePoint, null, 0, null, 0, null);
+
+        var face = format.Font.FaceOf(character.CodePoint, format.Bold || character.Bold);
+        var (glyph, advance) = face.Glyph(character.CodePoint);
+        return new Cell(character.CodePoint, face, glyph, null, advance, character.Color);
+    }
+
+    private void BreakLines(float width)
+    {
+        lines.Clear();
+        int start = 0, lastBreak = -1;
+        float used = 0, usedAtBreak = 0;
+        for (var i = 0; i < cells.Count; i++)
+        {
+            var cell = cells[i];
+            if (cell.CodePoint == '\n')
+            {
+                EndLine(i, used, i + 1);
+                continue;
+            }
+            if (cell.CodePoint == ' ' || (i > start && LineBreaks.IsAllowedBetween(cells[i - 1].CodePoint, cell.CodePoint)))
+                (lastBreak, usedAtBreak) = (i, used);
+
+            used += cell.Advance + format.Tracking + (i > start ? Kerning(cells[i - 1], cell) : 0);
+            if (used - format.Tracking <= width || cell.CodePoint == ' ' || i == start)
+                continue;
+
+            var end = lastBreak > start ? lastBreak : i;
+            var next = cells[end].CodePoint == ' ' ? end + 1 : end;
+            EndLine(end, end == i ? used - cell.Advance - format.Tracking : usedAtBreak, next);
+            i = next - 1;
+        }
+        EndLine(cells.Count, used, cells.Count);
+
+        void EndLine(int end, float lineWidth, int next)
+        {
+            lines.Add(new Line(start, end, Math.Max(0, lineWidth - format.Tracking)));
+            (start, lastBreak, used) = (next, -1, 0);
+        }
+    }
+
+    private float Widest()
+    {
+        var widest = 0f;
+        foreach (var line in lines)
+            widest = Math.Max(widest, line.Width);
+        return widest;
+    }
+
+    private static float Kerning(Cell first, Cell second) =>
+        first.Face != null && first.Face == second.Face ? first.Face.Kerning(first.CodePoint, second.CodePoint) : 0;
+
+    private readonly record struct Cell(int CodePoint, FontFace? Face, ushort Glyph, string? Icon, float Advance, Color? Color);
+
+    private readonly record struct Line(int Start, int End, float Width);
+}
