@@ -1,4 +1,3 @@
-using SkiaSharp;
 using VornEngine;
 
 namespace Engine;
@@ -107,7 +106,7 @@ internal static class GlyphAtlas
     {
         Images.Clear();
         packer = new ShelfPacker(side, side);
-        texture?.Release();
+        Objects.Destroy(texture);
         texture = null;
         Generation++;
     }
