@@ -16,7 +16,7 @@ public sealed class GameRun : IDisposable
     private readonly List<string> errors = [];
     private readonly List<string> expected = [];
 
-    public GameRun(Host host, string scene, ContentSource? content = null)
+    public GameRun(Host host, string scene, Action<Container>? bindings = null, ContentSource? content = null)
     {
         if (Interlocked.CompareExchange(ref current, this, null) != null)
             throw new InvalidOperationException("Another test runs a game right now: put the test's class into the collection 'Engine'");
@@ -26,6 +26,8 @@ public sealed class GameRun : IDisposable
         App.Start(host);
         if (content != null)
             Content.Add(content);
+        if (bindings != null)
+            bindings(Container.Hiding = new Container("test"));
         Scenes.Load(scene);
         Time.StepByHand = 1 / (double)FramesPerSecond;
         var frames = 0;
@@ -81,6 +83,15 @@ public sealed class GameRun : IDisposable
 
         Fail(name == null ? $"There is no {typeof(T).Name}" : $"There is no {typeof(T).Name} on an object named '{name}'");
         return null!;
+    }
+
+    /// <summary>A service of the scene, or of the project.</summary>
+    public T Resolve<T>()
+    {
+        var context = Scenes.Loaded.Select(scene => (Context?)scene.Context).FirstOrDefault(context => context is { HasRun: true }) ?? ProjectContext.Current;
+        if (context is not { HasRun: true })
+            Fail("No context has run in this scene");
+        return context!.Container.Resolve<T>();
     }
 
     /// <summary>An error whose text has this part does not fail the test, but its absence does.</summary>

@@ -16,10 +16,12 @@ public static class FrameLoop
         At(Phase.Start, Life.StartComponents);
         At(Phase.Fixed, Life.RunFixedSteps);
         At(Phase.Update, Life.Update);
+        At(Phase.Update, ContextKernel.TickAll);
         At(Phase.Routines, Routines.Step);
         At(Phase.Motion, Animator.StepAll);
         At(Phase.Motion, ClipPlayer.StepAll);
         At(Phase.Late, Life.LateUpdate);
+        At(Phase.Late, ContextKernel.LateTickAll);
         At(Phase.Canvases, Canvases.Prepare);
         At(Phase.Drawing, Camera.RenderAll);
         At(Phase.Drawing, Canvases.Draw);

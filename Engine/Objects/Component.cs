@@ -15,6 +15,10 @@ public abstract class Component : EngineObject
     internal bool IsStarted;
     internal int RoutineCount;
 
+    /// <summary>The container that will inject it, as long as it has not.</summary>
+    internal Container? WaitsFor;
+    internal bool IsInjected;
+
     /// <summary>Between <see cref="OnEnable"/> and <see cref="OnDisable"/>.</summary>
     internal bool IsLive;
 

@@ -58,6 +58,21 @@ internal static class Life
         GiveBack(components);
     }
 
+    /// <summary>Wakes the objects of a scene together, so that none is missing when the first hook looks around.</summary>
+    public static void WakeAll(IReadOnlyList<SceneObject> roots)
+    {
+        var components = TakeList();
+        foreach (var root in roots)
+        {
+            root.IsDormant = false;
+            if (root.ActiveSelf && !root.IsDestroyed)
+                MarkTree(root, isLive: true, components);
+        }
+        foreach (var component in components)
+            Wake(component);
+        GiveBack(components);
+    }
+
     public static void Added(Component component) => Wake(component);
 
     public static void EnabledChanged(Component component)
@@ -78,9 +93,10 @@ internal static class Life
         Wake(replacement);
     }
 
-    /// <summary>Phase 6. What is enabled meanwhile still has its turn.</summary>
+    /// <summary>Phase 6. What is enabled meanwhile still has its turn, after the services that came with it.</summary>
     public static void StartComponents()
     {
+        ContextKernel.Initialize();
         for (var i = 0; i < Starting.Count; i++)
         {
             var entry = Starting[i];
@@ -92,6 +108,7 @@ internal static class Life
             {
                 component.IsStarted = true;
                 Call(component, Hook.Start);
+                ContextKernel.Initialize();
                 if (!entry.IsValid)
                     continue;
             }

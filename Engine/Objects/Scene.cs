@@ -11,6 +11,8 @@ public sealed class Scene
 
     public string Name { get; }
 
+    internal SceneContext? Context { get; set; }
+
     public IReadOnlyList<SceneObject> Roots => roots;
 
     internal void Add(SceneObject root)

@@ -139,6 +139,17 @@ public sealed class SceneObject : EngineObject
         CollectInChildren(into, inactive);
     }
 
+    internal Component? FindInChildren(Type type)
+    {
+        if (Get(type) is { } own)
+            return own;
+
+        for (var i = 0; i < Transform.ChildCount; i++)
+            if (Transform.Child(i).Object.FindInChildren(type) is { } found)
+                return found;
+        return null;
+    }
+
     internal void CollectInChildren<T>(List<T> into, bool inactive) where T : class
     {
         if (!inactive && !ActiveInHierarchy)

@@ -81,9 +81,30 @@ public static class Scenes
             Time.StartScene();
         }
         LoadedScenes.Add(scene);
+        Fill(scene);
         load.IsDone = true;
         SceneLoaded.Raise(scene);
         load.Completed.Raise();
+    }
+
+    /// <summary>Builds all objects, injects them if the scene wants it so, and wakes them together.</summary>
+    private static void Fill(Scene scene)
+    {
+        if (scene.Name.Length == 0)
+            return;
+
+        if (!Content.HasScene(scene.Name))
+        {
+            EngineLog.Write(LogType.Error, $"There is no scene '{scene.Name}'");
+            return;
+        }
+
+        var roots = Content.ReadScene(scene.Name);
+        foreach (var root in roots)
+            root.EnterScene(scene);
+        if (roots.Select(root => root.GetInChildren<SceneContext>()).FirstOrDefault(context => context != null) is { AutoRun: true } context)
+            context.Run();
+        Life.WakeAll(roots);
     }
 
     private static Scene? Find(string name) => LoadedScenes.Find(scene => scene.Name == name);
@@ -91,6 +112,7 @@ public static class Scenes
     private static void Remove(Scene scene)
     {
         Clear(scene);
+        scene.Context?.End();
         LoadedScenes.Remove(scene);
         if (Active == scene)
             Active = LoadedScenes.Count > 0 ? LoadedScenes[0] : new Scene("");
@@ -112,6 +134,9 @@ public static class Scenes
         LoadedScenes.Add(Active);
         SceneLoaded.RemoveAll();
         Life.Restart();
+        ContextKernel.Restart();
+        ProjectContext.Restart();
+        Container.Restart();
     }
 
     private sealed class SceneUnload(Scene scene) : IWaitable

@@ -1,28 +1,208 @@
 namespace Engine.Tests;
 
 [Collection("Engine")]
-public sealed class LifeTests
+public sealed class LifeTests : IDisposable
 {
+    private static readonly TextSource Files = new(
+        ("Scenes/Auto", """
+            <scene>
+              <Diary name="a"><Diary name="b"/></Diary>
+              <SceneContext name="context"><with.DiaryInstaller diary="@a"/></SceneContext>
+            </scene>
+            """),
+        ("Scenes/ByHand", """
+            <scene>
+              <SceneContext name="context" autoRun="false"><with.DiaryInstaller diary="@a"/></SceneContext>
+              <Diary name="a"/>
+            </scene>
+            """),
+        ("Scenes/Plain", """<scene><SceneContext/></scene>"""),
+        ("Templates/Pair", """<Diary name="t"><Diary name="u"/></Diary>"""),
+        ("Templates/Inner", """<ObjectContext name="t"><with.DiaryInstaller diary="@u"/><Diary name="u"/></ObjectContext>"""),
+        ("Templates/Off", """<Diary name="t" active="false"/>"""));
+
+    private readonly List<string> lines = Diary.Lines;
+
+    public LifeTests() => lines.Clear();
+
+    public void Dispose() => lines.Clear();
+
     [Fact]
-    public void A_component_lives_from_creation_to_destruction()
+    public void A_scene_is_injected_before_its_first_hook()
+    {
+        using var game = Headless.Start("Auto", content: Files);
+        Assert.Equal(
+            ["context install", "a ctor", "b ctor", "a create", "a enable", "b create", "b enable", "a initialize", "a start", "b start"],
+            lines.Take(10));
+    }
+
+    [Fact]
+    public void A_scene_can_live_before_its_context_runs()
+    {
+        using var game = Headless.Start("ByHand", content: Files);
+        Assert.Equal(["a create", "a enable", "a start"], lines.Take(3));
+        lines.Clear();
+
+        game.Find<SceneContext>().Run();
+        Assert.Equal(["context install", "a ctor"], lines);
+        game.Step();
+        Assert.Equal("a initialize", lines[2]);
+    }
+
+    [Theory]
+    [InlineData("Pair", "t ctor, u ctor, t create, t enable, u create, u enable, returned, t start, u start")]
+    [InlineData("Inner", "t install, u ctor, u create, u enable, returned, u initialize, u start")]
+    [InlineData("Off", "t ctor, returned")]
+    public void A_template_of_the_container_is_awake_on_return(string template, string expected)
+    {
+        using var game = Headless.Start("Plain", content: Files);
+
+        game.Resolve<Container>().Instantiate(Content.Find<SceneObject>(template)!, null);
+
+        CheckUntilStart(game, expected);
+    }
+
+    [Fact]
+    public void A_template_can_be_copied_first_and_injected_later()
+    {
+        using var game = Headless.Start("Plain", content: Files);
+
+        var copy = Objects.Copy(Content.Find<Diary>("Pair")!);
+        lines.Add("returned");
+        game.Resolve<Container>().Inject(copy);
+        game.Step();
+
+        Assert.Equal(["t create", "t enable", "u create", "u enable", "returned", "t ctor", "t start", "u start"], lines.Take(8));
+    }
+
+    [Theory]
+    [InlineData(false, "o create, o enable, returned, o start")]
+    [InlineData(true, "o ctor, o create, o enable, returned, o start")]
+    public void A_component_can_join_a_living_object(bool byContainer, string expected)
+    {
+        using var game = Headless.Start("Plain", content: Files);
+        var o = new SceneObject("o");
+
+        if (byContainer)
+            game.Resolve<Container>().Add<Diary>(o);
+        else
+            o.Add<Diary>();
+
+        CheckUntilStart(game, expected);
+    }
+
+    [Fact]
+    public void An_inactive_object_gets_its_first_hooks_when_it_is_activated()
+    {
+        using var game = Headless.Start("Plain", content: Files);
+        var copy = game.Resolve<Container>().Instantiate(Content.Find<Diary>("Off")!, null);
+        game.Step();
+        lines.Clear();
+
+        copy.Object.SetActive(true);
+        CheckUntilStart(game, "t create, t enable, returned, t start");
+    }
+
+    [Fact]
+    public void Hooks_follow_what_is_switched_on_and_off()
     {
         using var game = Headless.Start();
-        Diary.Lines.Clear();
-
-        var o = new SceneObject("o");
-        o.Add<Diary>();
-        Diary.Lines.Add("returned");
-        game.Step(2);
-        o.SetActive(false);
-        o.SetActive(true);
-        Objects.Destroy(o);
-        Diary.Lines.Add("destroying");
-        Assert.True(o.Exists());
+        var parent = new SceneObject("p");
+        var diary = parent.Add<Diary>();
+        diary.Enabled = false;
+        new SceneObject("c", parent.Transform).Add<Diary>();
         game.Step();
-        Assert.False(o.Exists());
+        lines.Clear();
 
+        diary.Enabled = true;       // started only now, after the child
+        parent.SetActive(false);
+        parent.SetActive(true);
+        game.Step();
         Assert.Equal(
-            ["o create", "o enable", "returned", "o start", "o update", "o late", "o update", "o late", "o disable", "o enable", "destroying", "o update", "o late", "o disable", "o destroy"],
-            Diary.Lines);
+            ["p enable", "p disable", "c disable", "p enable", "c enable", "p start", "p update", "c update", "p late", "c late"],
+            lines);
     }
+
+    [Fact]
+    public void A_component_that_is_enabled_during_the_updates_waits_for_the_next_frame()
+    {
+        using var game = Headless.Start();
+        SceneObject? made = null;
+        new SceneObject().Add<Doer>().Update = () =>
+        {
+            made ??= new SceneObject("late");
+            if (made.Get<Diary>() == null)
+                made.Add<Diary>();
+        };
+
+        game.Step();
+        Assert.Equal(["late create", "late enable"], lines);
+        game.Step();
+        Assert.Equal(["late start", "late update", "late late"], lines.Skip(2));
+    }
+
+    [Fact]
+    public void What_is_made_while_others_start_still_starts_in_that_frame()
+    {
+        using var game = Headless.Start();
+        new SceneObject().Add<Doer>().Start = () => new SceneObject("made").Add<Diary>();
+
+        game.Step();
+        Assert.Equal(["made create", "made enable", "made start", "made update", "made late"], lines);
+    }
+
+    [Fact]
+    public void Destroyed_objects_stay_until_the_end_of_the_frame()
+    {
+        using var game = Headless.Start();
+        var parent = new SceneObject("p");
+        parent.Add<Diary>();
+        var child = new SceneObject("c", parent.Transform);
+        child.Add<Diary>();
+        var asleep = new SceneObject("never", parent.Transform);
+        asleep.SetActive(false);
+        asleep.Add<Diary>();
+        game.Step();
+        lines.Clear();
+
+        Objects.Destroy(parent);
+        Objects.Destroy(child);
+        Assert.True(child.Exists());
+        game.Step();
+
+        Assert.Equal(["p update", "c update", "p late", "c late", "p disable", "c disable", "p destroy", "c destroy"], lines);
+        Assert.False(child.Exists());
+        Assert.False(asleep.Exists());
+    }
+
+    [Fact]
+    public void A_fault_in_a_hook_ends_only_that_call()
+    {
+        using var game = Headless.Start();
+        game.Expect("the first fails");
+        var o = new SceneObject("o");
+        o.Add<Doer>().Update = () => throw new InvalidOperationException("the first fails");
+        o.Add<Diary>();
+
+        game.Step(2);
+
+        Assert.Equal(2, lines.Count(line => line == "o update"));
+    }
+
+    private void CheckUntilStart(GameRun game, string expected)
+    {
+        lines.Add("returned");
+        game.Step();
+        var hooks = expected.Split(", ");
+        Assert.Equal(hooks, lines.Take(hooks.Length));
+    }
+}
+
+/// <summary>Does in its hooks what a test says.</summary>
+internal sealed class Doer : Component
+{
+    public Action? Start, Update;
+
+    protected override void OnStart() => Start?.Invoke();
+    protected override void OnUpdate() => Update?.Invoke();
 }

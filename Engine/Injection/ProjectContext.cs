@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>Binds what lives for the whole run. It runs right before the first scene's context does.</summary>
+public sealed class ProjectContext : Context
+{
+    /// <summary>None before an object with it exists.</summary>
+    public static ProjectContext? Current { get; private set; }
+
+    public override void Run() => Run(outer: null, Transform, [Object]);
+
+    protected internal override void OnCreate() => Current = this;
+
+    protected internal override void OnDestroy()
+    {
+        if (Current == this)
+            Current = null;
+    }
+
+    internal static void Restart() => Current = null;
+}
