@@ -1,23 +1,54 @@
 namespace Engine;
 
-/// <summary>Textures in bundles: width, height, filter and wrap, then four bytes a pixel from the lowest row up.</summary>
+/// <summary>Textures in bundles: width, height, filter, wrap and packing, then the pixels from the lowest row up.</summary>
 public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
 {
     public const string KindName = "Texture";
 
-    public static void Write(BinaryWriter to, int width, int height, Filter filter, Wrap wrap, ReadOnlySpan<byte> pixels)
+    private enum Packing : byte
     {
+        None,
+        Blocks,
+        BlocksWithAlpha,
+    }
+
+    private sealed record Prepared(Picture Picture, Filter Filter, Wrap Wrap);
+
+    /// <param name="pixels">Red, green, blue, alpha.</param>
+    /// <param name="painted">Packs it with <see cref="PictureBlocks"/>.</param>
+    public static void Write(BinaryWriter to, int width, int height, Filter filter, Wrap wrap, ReadOnlySpan<byte> pixels, bool painted = false)
+    {
+        var packing = !painted ? Packing.None : HasAlpha(pixels) ? Packing.BlocksWithAlpha : Packing.Blocks;
         to.Write(width);
         to.Write(height);
         to.Write((byte)filter);
         to.Write((byte)wrap);
-        to.Write(pixels);
+        to.Write((byte)packing);
+        to.Write(packing == Packing.None ? pixels : PictureBlocks.Pack(pixels.ToArray(), width, height, packing == Packing.BlocksWithAlpha));
     }
 
-    public override EngineObject Read(AssetReader reader, object? prepared)
+    public override object Prepare(AssetReader reader)
     {
         int width = reader.ReadInt32(), height = reader.ReadInt32();
         var (filter, wrap) = ((Filter)reader.ReadByte(), (Wrap)reader.ReadByte());
-        return new Texture(width, height, reader.ReadBytes(width * height * 4), PixelFormat.Rgba8, filter, wrap) { Name = reader.Name };
+        var packing = (Packing)reader.ReadByte();
+        var pixels = packing == Packing.None
+            ? reader.ReadBytes(width * height * 4)
+            : PictureBlocks.Unpack(reader.ReadBytes(PictureBlocks.LengthOf(width, height, packing == Packing.BlocksWithAlpha)), width, height, packing == Packing.BlocksWithAlpha);
+        return new Prepared(new Picture(width, height, pixels), filter, wrap);
+    }
+
+    public override Texture Read(AssetReader reader, object? prepared)
+    {
+        var (picture, filter, wrap) = (Prepared)(prepared ?? Prepare(reader));
+        return new Texture(picture.Width, picture.Height, picture.Pixels, PixelFormat.Rgba8, filter, wrap) { Name = reader.Name };
+    }
+
+    private static bool HasAlpha(ReadOnlySpan<byte> pixels)
+    {
+        for (var i = 3; i < pixels.Length; i += 4)
+            if (pixels[i] != 255)
+                return true;
+        return false;
     }
 }

@@ -20,6 +20,7 @@ public static class FrameLoop
         At(Phase.Routines, Routines.Step);
         At(Phase.Motion, Animator.StepAll);
         At(Phase.Motion, ClipPlayer.StepAll);
+        At(Phase.Motion, ParticleSystem.StepAll);
         At(Phase.Late, Life.LateUpdate);
         At(Phase.Late, ContextKernel.LateTickAll);
         At(Phase.Canvases, Canvases.Prepare);

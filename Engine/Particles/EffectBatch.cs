@@ -24,6 +24,8 @@ public sealed class EffectBatch
     private int cornerCount;
     private int indexCount;
     private int mesh;
+    private Vector3 pivot;
+    private Vector3 eye;
     private Material? material;
 
     static EffectBatch() => StaticState.OnRestart(() =>
@@ -37,14 +39,24 @@ public sealed class EffectBatch
     /// <summary>The camera's directions, for everything that turns towards it.</summary>
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
-    public Vector3 Eye { get; private set; }
+
+    /// <summary>In the space in which things are given; see <see cref="ScaleAround"/>.</summary>
+    public Vector3 Eye => pivot + (eye - pivot) / Scale;
+
+    /// <summary>How much larger things are drawn than they are given.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>Everything that follows grows around a point, until the next call.</summary>
+    public void ScaleAround(Vector3 point, float scale) => (pivot, Scale) = (point, scale);
+
+    internal Vector3 InWorld(Vector3 at) => pivot + (at - pivot) * Scale;
 
     public int Add(Vector3 at, Vector4 light, Vector2 uv)
     {
         if (cornerCount == Capacity)
             return Capacity - 1;
 
-        corners[cornerCount] = new Corner(at, light, uv);
+        corners[cornerCount] = new Corner(InWorld(at), light, uv);
         return cornerCount++;
     }
 
@@ -80,7 +92,8 @@ public sealed class EffectBatch
     internal void Begin(Camera camera)
     {
         cornerCount = indexCount = 0;
-        Eye = camera.Transform.Position;
+        ScaleAround(Vector3.Zero, 1);
+        eye = camera.Transform.Position;
         Right = camera.Transform.Right;
         Up = camera.Transform.Up;
     }
@@ -101,6 +114,7 @@ public sealed class EffectBatch
             if (Shader.Find("Effect") is not { } shader)
                 return;
             material = new Material(shader);
+            material.SetTexture(Shader.Id("sprites"), Assets.Find<Texture>(EffectSprites.TextureName));
         }
 
         var device = GraphicsDevice.Current;
