@@ -3,7 +3,7 @@ using Engine;
 
 namespace VornEngine;
 
-/// <summary>A settings asset that exists once. It is loaded from the resources when it is first needed.</summary>
+/// <summary>A settings asset that exists once. It is loaded when it is first needed.</summary>
 /// <typeparam name="T">The class itself. Its <see cref="CAssetPathAttribute"/> names the folder; CConfigVersion lies there as ConfigVersion.</typeparam>
 public abstract class CScriptableSingleton<T> : Asset where T : CScriptableSingleton<T>
 {

@@ -1,0 +1,13 @@
+using Engine;
+
+namespace VornEngine;
+
+/// <summary>Where the game has pages on the web. An empty address opens nothing.</summary>
+[CAssetPath("Configs")]
+public sealed class CConfigAddresses : CScriptableSingleton<CConfigAddresses>
+{
+    [Authored] public string AndroidStore = "";
+    [Authored] public string IosStore = "";
+    [Authored] public string DesktopStore = "";
+    [Authored] public string SocialNetwork = "";
+}
