@@ -7,8 +7,6 @@ namespace VornEngine;
 /// <typeparam name="T">The class itself. Its <see cref="CAssetPathAttribute"/> names the folder; CConfigVersion lies there as ConfigVersion.</typeparam>
 public abstract class CScriptableSingleton<T> : Asset where T : CScriptableSingleton<T>
 {
-    public const string EXTENSION = ".asset";
-
     private static T? _instance;
 
     static CScriptableSingleton() => StaticState.OnRestart(() => (_instance, Inited) = (null, false));
@@ -37,7 +35,8 @@ public abstract class CScriptableSingleton<T> : Asset where T : CScriptableSingl
         }
     }
 
-    private static string resourcesFilePath => typeof(T).GetCustomAttribute<CAssetPathAttribute>()?.Path ?? "";
+    /// <summary>All settings lie in the folder Configs, whose name is no part of theirs.</summary>
+    private static string resourcesFilePath => typeof(T).GetCustomAttribute<CAssetPathAttribute>()?.Path is { } path and not "Configs" ? path + "/" : "";
 
     private static void CreateInstance()
     {
@@ -45,5 +44,5 @@ public abstract class CScriptableSingleton<T> : Asset where T : CScriptableSingl
         Inited = _instance != null;
     }
 
-    private static T? Load() => Resources.Load<T>(resourcesFilePath.Length > 0 ? $"{resourcesFilePath}/{fileName}" : fileName);
+    private static T? Load() => Content.Find<T>(resourcesFilePath + fileName);
 }

@@ -121,7 +121,7 @@ public abstract class CSingleton<T> : Component where T : CSingleton<T>
     {
         if (string.IsNullOrEmpty(how.bundledName))
         {
-            var template = Resources.Load<SceneObject>(how.name);
+            var template = Content.Find<SceneObject>(how.name);
             if (template == null)
                 EngineLog.Write(LogType.Error, $"Na cestě {how.name} není žádný prefab");
             return template;

@@ -1,0 +1,26 @@
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>How the bundles of this build reach the player, and which assets it needs in any case.</summary>
+[CAssetPath("Configs")]
+public sealed class CConfigBuild : CScriptableSingleton<CConfigBuild>, IIHaveBundleLinks
+{
+    [Authored] private CStaticBundleElements[] staticBundleLinks = [];
+    [Authored] private EBundleType bundleBuildType;
+
+    public EBundleType BundleBuildType => bundleBuildType;
+
+    public SBundleLink[] GetBundleLinks() =>
+        [.. from element in staticBundleLinks from o in element.objects select new SBundleLink((int)element.bunde, o)];
+
+    public void SetValuesForBuild(bool release) => bundleBuildType = release ? EBundleType.PlayDelivery : EBundleType.Remote;
+}
+
+/// <summary>Some assets of one bundle.</summary>
+public sealed class CStaticBundleElements
+{
+    [Authored] public EBundleId bunde;
+    [Authored] public SBundleObject[] objects = [];
+}

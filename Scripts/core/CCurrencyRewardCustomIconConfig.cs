@@ -1,0 +1,29 @@
+using System.Numerics;
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>A picture that a reward of currency shows in place of the currency's icon, such as a chest of crystals.</summary>
+public sealed class CCurrencyRewardCustomIconConfig : CConfig<ECurrencyRewardCustomIconId>
+{
+    [Authored] private Sprite icon = null!;
+    [Authored] private bool isCustomSized;
+    [Authored] private List<SSize> customSizes = [];
+
+    public Sprite Icon => icon;
+
+    /// <summary>Its size depends on the screen that shows it.</summary>
+    public bool IsCustomSized => isCustomSized;
+
+    public Vector2 GetIconSize(CRewardView.ELocation location) => customSizes.First(size => size.location == location).size;
+
+    public struct SSize
+    {
+        [Authored] public CRewardView.ELocation location;
+        [Authored] public Vector2 size;
+    }
+}
+
+public sealed class CCurrencyRewardCustomIconConfigManager : CConfigManager<ECurrencyRewardCustomIconId, CCurrencyRewardCustomIconConfig>;

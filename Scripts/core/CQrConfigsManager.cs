@@ -1,0 +1,29 @@
+using VornEngine;
+
+namespace Client;
+
+/// <summary>The configs of the game.</summary>
+public sealed class CQrConfigsManager : CConfigsManager<CQrConfigsManager>
+{
+    protected override void OnEnable()
+    {
+        var comparator = new CConfigComparator();
+        ConfigDictionary = new(comparator);
+        foreach (var kind in comparator.ConfigTypes)
+            ConfigDictionary.Add(kind, []);
+    }
+
+    /// <summary>Every kind of config has its line here.</summary>
+    public sealed class CConfigComparator : CConfigComparatorBase
+    {
+        public override Type[] ConfigTypes { get; } =
+        [
+            typeof(CCurrencyConfig),
+            typeof(CCampaignChapterConfig),
+            typeof(CItemsDungeonConfig),
+            typeof(CCurrencyRewardCustomIconConfig),
+            typeof(CDailyRewardsFinalRewardCustomIconConfig),
+            typeof(CAvatarConfig),
+        ];
+    }
+}
