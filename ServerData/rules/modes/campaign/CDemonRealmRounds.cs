@@ -2,59 +2,59 @@ using static ServerData.EHeroId;
 
 namespace ServerData;
 
-/// <summary>The armies of the seventh chapter: two hosts side by side, and between them the one whom both obey.</summary>
+/// <summary>The armies of the seventh chapter: two hosts side by side, and between them somebody whom both obey.</summary>
 internal static class CDemonRealmRounds
 {
     public static readonly EHeroId[][][] Stages =
     [
         [
-            [IceDemon, IceDemon, SwampHorror, HellHound, HellHound],
-            [FireWielder, FireWielder, MrazimorTheIceInvoker, Hellborn, Hellborn],
-            [HellHound, HellHound, KrsnaarTheFleshChomper, PossessedReptile, PossessedReptile],
+            [Hellborn, Hellborn, SwampHorror, Insectoid, Insectoid],
+            [FireWielder, FireWielder, SwampHorror, HellHound, HellHound],
+            [DemonicGirl, DemonicGirl, GrunchTheLordOfHell, KrsnaarTheFleshChomper, KrsnaarTheFleshChomper],
         ],
         [
-            [Nightmare, Nightmare, RodanphoxTheEyePecker, SwampHorror, SwampHorror],
-            [HellHound, HellHound, GrunchTheLordOfHell, Demonctopus, Demonctopus],
-            [QueensWatchman, QueensWatchman, RodanphoxTheEyePecker, SwampHorror, SwampHorror],
-        ],
-        [
-            [Hellborn, Hellborn, KrsnaarTheFleshChomper, Demonctopus, Demonctopus],
-            [DemonicGirl, DemonicGirl, GrunchTheLordOfHell, SwampHorror, SwampHorror],
-            [PossessedReptile, RodanphoxTheEyePecker, KrsnaarTheFleshChomper, RodanphoxTheEyePecker, PossessedReptile],
-        ],
-        [
-            [Insectoid, Insectoid, GrunchTheLordOfHell, Hellborn, Hellborn],
+            [Nightmare, Nightmare, KrsnaarTheFleshChomper, PossessedReptile, PossessedReptile],
+            [QueensWatchman, QueensWatchman, SwampHorror, PossessedReptile, PossessedReptile],
             [FireWielder, KrsnaarTheFleshChomper, MrazimorTheIceInvoker, KrsnaarTheFleshChomper, FireWielder],
-            [SwampHorror, SwampHorror, GrunchTheLordOfHell, Insectoid, Insectoid],
         ],
         [
-            [Demonctopus, Demonctopus, RodanphoxTheEyePecker, SwampHorror, SwampHorror],
-            [HellHound, HellHound, GrunchTheLordOfHell, PossessedReptile, PossessedReptile],
-            [Hellborn, Hellborn, LobragTheDestructor, QueensWatchman, QueensWatchman],
-        ],
-        [
-            [SwampHorror, SwampHorror, MrazimorTheIceInvoker, FireWielder, FireWielder],
-            [QueensWatchman, GrunchTheLordOfHell, RodanphoxTheEyePecker, GrunchTheLordOfHell, QueensWatchman],
-            [IceDemon, IceDemon, LobragTheDestructor, SwampHorror, SwampHorror],
-        ],
-        [
+            [PossessedReptile, PossessedReptile, SwampHorror, Demonctopus, Demonctopus],
+            [HellHound, HellHound, GrunchTheLordOfHell, FireWielder, FireWielder],
             [PossessedReptile, KrsnaarTheFleshChomper, MrazimorTheIceInvoker, KrsnaarTheFleshChomper, PossessedReptile],
-            [Demonctopus, GrunchTheLordOfHell, RodanphoxTheEyePecker, GrunchTheLordOfHell, Demonctopus],
-            [MrazimorTheIceInvoker, MrazimorTheIceInvoker, LobragTheDestructor, PossessedReptile, PossessedReptile],
         ],
         [
-            [Hellborn, Hellborn, KrsnaarTheFleshChomper, SwampHorror, SwampHorror],
-            [FireWielder, GrunchTheLordOfHell, MrazimorTheIceInvoker, GrunchTheLordOfHell, FireWielder],
-            [KrsnaarTheFleshChomper, KrsnaarTheFleshChomper, LobragTheDestructor, PossessedReptile, PossessedReptile],
+            [FireWielder, FireWielder, SwampHorror, Hellborn, Hellborn],
+            [PossessedReptile, RodanphoxTheEyePecker, KrsnaarTheFleshChomper, RodanphoxTheEyePecker, PossessedReptile],
+            [PossessedReptile, MrazimorTheIceInvoker, GrunchTheLordOfHell, MrazimorTheIceInvoker, PossessedReptile],
+        ],
+        [
+            [PossessedReptile, PossessedReptile, KrsnaarTheFleshChomper, Hellborn, Hellborn],
+            [FireWielder, MrazimorTheIceInvoker, GrunchTheLordOfHell, MrazimorTheIceInvoker, FireWielder],
+            [IceDemon, IceDemon, LobragTheDestructor, KrsnaarTheFleshChomper, KrsnaarTheFleshChomper],
+        ],
+        [
+            [Hellborn, KrsnaarTheFleshChomper, RodanphoxTheEyePecker, KrsnaarTheFleshChomper, Hellborn],
+            [Demonctopus, GrunchTheLordOfHell, MrazimorTheIceInvoker, GrunchTheLordOfHell, Demonctopus],
+            [FireWielder, GrunchTheLordOfHell, RodanphoxTheEyePecker, GrunchTheLordOfHell, FireWielder],
+        ],
+        [
+            [PossessedReptile, PossessedReptile, GrunchTheLordOfHell, Hellborn, Hellborn],
+            [QueensWatchman, GrunchTheLordOfHell, MrazimorTheIceInvoker, GrunchTheLordOfHell, QueensWatchman],
+            [HellHound, HellHound, LobragTheDestructor, KrsnaarTheFleshChomper, KrsnaarTheFleshChomper],
+        ],
+        [
+            [Demonctopus, GrunchTheLordOfHell, RodanphoxTheEyePecker, GrunchTheLordOfHell, Demonctopus],
+            [QueensWatchman, GrunchTheLordOfHell, KrsnaarTheFleshChomper, GrunchTheLordOfHell, QueensWatchman],
+            [RodanphoxTheEyePecker, RodanphoxTheEyePecker, LobragTheDestructor, KrsnaarTheFleshChomper, KrsnaarTheFleshChomper],
         ],
         [
             [Hellborn, GrunchTheLordOfHell, MrazimorTheIceInvoker, GrunchTheLordOfHell, Hellborn],
             [FireWielder, GrunchTheLordOfHell, KrsnaarTheFleshChomper, GrunchTheLordOfHell, FireWielder],
-            [SwampHorror, SwampHorror, LobragTheDestructor, PossessedReptile, PossessedReptile],
+            [PossessedReptile, KrsnaarTheFleshChomper, LobragTheDestructor, KrsnaarTheFleshChomper, PossessedReptile],
         ],
         [
             [Hellborn, GrunchTheLordOfHell, RodanphoxTheEyePecker, GrunchTheLordOfHell, Hellborn],
-            [FireWielder, FireWielder, LobragTheDestructor, KrsnaarTheFleshChomper, KrsnaarTheFleshChomper],
+            [KrsnaarTheFleshChomper, KrsnaarTheFleshChomper, LobragTheDestructor, MrazimorTheIceInvoker, MrazimorTheIceInvoker],
             [None, None, NatasrelithBoss, None, None],
         ],
     ];
