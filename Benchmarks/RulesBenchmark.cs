@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Reflection;
+using ServerData;
+using VornEngine;
+
+namespace Benchmarks;
+
+/// <summary>
+/// Times how long the tables of the rules take to build, and prints what a seed draws from them. Two builds of the game that
+/// print different lines for a seed cannot play with the same server.
+/// </summary>
+internal static class RulesBenchmark
+{
+    public static void Run(string[] args)
+    {
+        var seed = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 1;
+
+        CLogConsole.Use((_, _, _) => { });      // the shop warns when it pairs its product again
+        Console.WriteLine($"All tables, with the code compiled on the way: {BuildAllTables():0.0} ms");
+        Console.WriteLine($"All tables, with the code at hand:             {Enumerable.Range(0, 20).Min(_ => BuildAllTables()):0.0} ms");
+        Console.WriteLine();
+
+        PrintStageRewards(seed);
+        PrintTraderOffers(seed);
+        PrintSummons(seed);
+    }
+
+    /// <summary>Builds new tables. Those that other tables ask for while they are built come from the registry.</summary>
+    private static double BuildAllTables()
+    {
+        var start = Stopwatch.GetTimestamp();
+        foreach (var table in typeof(CGameValuesConfig).GetProperties(BindingFlags.Public | BindingFlags.Static))
+            Activator.CreateInstance(
+                table.PropertyType, table.PropertyType == typeof(CLeaguePassRewardsConfig) ? [CGameValuesConfig.Divisions] : []);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static void PrintStageRewards(int seed)
+    {
+        Console.WriteLine("Rewards of the last stage of each chapter:");
+        var chapters = CGameValuesConfig.Campaign.GetDifficulty(ECampaignDifficultyId.Normal).Chapters;
+        for (var i = 0; i < chapters.Count; i++)
+        {
+            var rewards = chapters.Get(i).LastStage.GetRandomRewards(EFightFinishType.Win, 1, 1, seed);
+            Console.WriteLine($"  {chapters.Get(i).Id}: {string.Join(", ", rewards.Cast<CCurrencyReward>().Select(reward => reward.Currency))}");
+        }
+        Console.WriteLine();
+    }
+
+    private static void PrintTraderOffers(int seed)
+    {
+        Console.WriteLine("The trader's offers for a player of level 25:");
+        foreach (var offer in CGameValuesConfig.TraderOffersConfig.GetRandomOffers(25, seed, ETraderSpecialOffersId.None))
+            Console.WriteLine($"  {offer.Name} for {((CCurrencyPrice)offer.Price).Currency}");
+        Console.WriteLine();
+    }
+
+    private static void PrintSummons(int seed)
+    {
+        Console.WriteLine("A hundred summons:");
+        var generator = new CHeroGenerator();
+        generator.SetGenerationSeed(seed);
+        var scroll = CGameValuesConfig.Scrolls.GetConfig(EScrollRarity.Rare);
+        foreach (var heroes in Enumerable.Range(0, 100).Select(_ => generator.GetRandomHero(scroll, 25)).Chunk(10))
+            Console.WriteLine("  " + string.Join(", ", heroes.Select(hero => hero.Id)));
+    }
+}
