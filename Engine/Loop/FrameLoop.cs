@@ -18,6 +18,7 @@ public static class FrameLoop
         At(Phase.Update, Life.Update);
         At(Phase.Update, ContextKernel.TickAll);
         At(Phase.Routines, Routines.Step);
+        At(Phase.Tweens, Tweens.StepAll);
         At(Phase.Motion, Animator.StepAll);
         At(Phase.Motion, ClipPlayer.StepAll);
         At(Phase.Motion, ParticleSystem.StepAll);
@@ -28,6 +29,7 @@ public static class FrameLoop
         At(Phase.Drawing, Canvases.Draw);
         At(Phase.EndOfFrame, Routines.StepEndOfFrame);
         At(Phase.Removal, Life.RemoveDestroyed);
+        At(Phase.Removal, Tweens.KillOrphans);
         At(Phase.Show, () => App.Host?.Show());
     }
 
