@@ -4,6 +4,7 @@ using Benchmarks;
 var commands = new Dictionary<string, Action<string[]>>
 {
     ["rules"] = RulesBenchmark.Run,
+    ["hero"] = HeroSheet.Print,
 };
 
 if (args.Length > 0 && commands.TryGetValue(args[0], out var run))
