@@ -6,7 +6,9 @@ namespace Engine;
 /// <summary>A recorded movement: of the bones of one figure, or of any properties of an object and those below it.</summary>
 public sealed class AnimationClip : Asset
 {
-    internal AnimationClip(float length, bool loops, ClipEvent[] events, BoneTracks? bones, PropertyTrack[] properties)
+    /// <param name="length">Seconds.</param>
+    /// <param name="events">In the order of time.</param>
+    public AnimationClip(float length, bool loops, ClipEvent[] events, BoneTracks? bones, params PropertyTrack[] properties)
     {
         Length = length;
         Loops = loops;
@@ -53,7 +55,7 @@ public sealed class AnimationClip : Asset
         return new AnimationClip(length, loops, events, reader.ReadBoolean() ? BoneTracks.Read(reader) : null, tracks);
     }
 
-    internal void Write(BinaryWriter writer)
+    public void Write(BinaryWriter writer)
     {
         writer.Write(Length);
         writer.Write(Loops);

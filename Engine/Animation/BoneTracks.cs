@@ -7,7 +7,7 @@ namespace Engine;
 /// The movement of a figure's bones as a row of poses at even distances in time. All clips of a figure have the same
 /// bones in the same order, so that one can fade into another.
 /// </summary>
-internal sealed class BoneTracks
+public sealed class BoneTracks
 {
     private const float TurnUnit = short.MaxValue;
 
@@ -67,9 +67,9 @@ internal sealed class BoneTracks
     public int[] Moving { get; }
     public int[] Swelling { get; }
 
-    public static BoneTracks Read(BinaryReader reader) => new(reader);
+    internal static BoneTracks Read(BinaryReader reader) => new(reader);
 
-    public void Write(BinaryWriter writer)
+    internal void Write(BinaryWriter writer)
     {
         writer.Write((byte)Bones.Length);
         foreach (var bone in Bones)
@@ -85,7 +85,7 @@ internal sealed class BoneTracks
     }
 
     /// <param name="time">From 0 at the start of the clip to 1 at its end.</param>
-    public void Sample(float time, Span<BonePose> into)
+    internal void Sample(float time, Span<BonePose> into)
     {
         var at = Math.Clamp(time, 0, 1) * lastFrame;
         var frame = Math.Min((int)at, Math.Max(lastFrame - 1, 0));

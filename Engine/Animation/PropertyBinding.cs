@@ -12,12 +12,14 @@ internal sealed class PropertyBinding
     private readonly PropertyTrack track;
     private readonly Component component;
     private readonly Action<Component, Vector4> set;
+    private readonly bool isStepped;
 
     private PropertyBinding(PropertyTrack track, Component component, Action<Component, Vector4> set)
     {
         this.track = track;
         this.component = component;
         this.set = set;
+        isStepped = component.GetType().GetProperty(track.Property[(track.Property.IndexOf('.', StringComparison.Ordinal) + 1)..])!.PropertyType is var type && (type == typeof(int) || type == typeof(bool));
     }
 
     /// <summary>Leaves out what the object does not have, with a line in the log for each.</summary>
@@ -34,7 +36,7 @@ internal sealed class PropertyBinding
         return [.. bindings];
     }
 
-    public void Apply(float time) => set(component, track.At(time));
+    public void Apply(float time) => set(component, track.At(time, isStepped));
 
     private static PropertyBinding? Bind(SceneObject o, PropertyTrack track)
     {

@@ -5,21 +5,24 @@ namespace Engine;
 /// <summary>One property of a component over time. Switches and numbers without a middle change at once.</summary>
 /// <param name="Path">Where the component's object is below the animated one; empty for that one itself.</param>
 /// <param name="Property">The component's type and its property, such as <c>CanvasGroup.Alpha</c>.</param>
-internal sealed record PropertyTrack(string Path, string Property, float[] Times, Vector4[] Values)
+public sealed record PropertyTrack(string Path, string Property, float[] Times, Vector4[] Values)
 {
-    public Vector4 At(float time)
+    /// <param name="isStepped">Keeps each value until the next one's time has come.</param>
+    internal Vector4 At(float time, bool isStepped)
     {
-        var next = Array.FindIndex(Times, moment => moment > time);
+        var next = 0;
+        while (next < Times.Length && Times[next] <= time)
+            next++;
         if (next == 0)
             return Values[0];
-        if (next < 0)
-            return Values[^1];
+        if (next == Times.Length || isStepped)
+            return Values[next - 1];
 
         var part = (time - Times[next - 1]) / (Times[next] - Times[next - 1]);
         return Vector4.Lerp(Values[next - 1], Values[next], part * part * (3 - 2 * part));
     }
 
-    public static PropertyTrack Read(BinaryReader reader)
+    internal static PropertyTrack Read(BinaryReader reader)
     {
         var (path, property) = (reader.ReadString(), reader.ReadString());
         var times = new float[reader.ReadByte()];
@@ -32,7 +35,7 @@ internal sealed record PropertyTrack(string Path, string Property, float[] Times
         return new PropertyTrack(path, property, times, values);
     }
 
-    public void Write(BinaryWriter writer)
+    internal void Write(BinaryWriter writer)
     {
         writer.Write(Path);
         writer.Write(Property);

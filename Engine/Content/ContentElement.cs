@@ -55,6 +55,12 @@ public readonly struct ContentElement(XElement element, string file, ContentFaul
 
     public bool Has(string name) => element.Attribute(name) != null;
 
+    /// <summary>For elements whose attributes are names of the author's own.</summary>
+    public IEnumerable<string> AttributeNames => element.Attributes().Select(attribute => attribute.Name.LocalName);
+
+    /// <summary>Reads a number that stands among other words of an attribute.</summary>
+    public float ToNumber(string name, string word) => ParseNumber(name, word, 0);
+
     public string Text(string name)
     {
         if (Value(name) is { } text)

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+
+namespace ContentBuilder;
+
+/// <summary>A figure as described in its file: a body in some build and colours, what it wears and what it holds.</summary>
+internal sealed class FigureRecipe
+{
+    private readonly ContentElement element;
+    private readonly ContentElement body;
+    private readonly FigureLibrary library;
+    private readonly Palette palette;
+    private readonly List<ContentElement> worn;
+
+    private FigureRecipe(ContentElement element, ContentElement body, FigureLibrary library)
+    {
+        this.element = element;
+        this.body = body;
+        this.library = library;
+        palette = library.Colors.With(element.All("colors"));
+        worn = FindParts($"{element.Text("head", body.Text("head", ""))} {element.Text("wears", "")}");
+
+        var build = new BodyBuild(element.All("build"));
+        var reader = new SkeletonReader(build);
+        reader.Add(body);
+        worn.ForEach(reader.Add);
+        Skeleton = reader.Skeleton;
+        Height = body.Number("height", 1.7f) * build.Height;
+        Face = element.Child("face") is { } face ? library.Faces.Read(face, palette) : null;
+    }
+
+    public Skeleton Skeleton { get; }
+
+    public float Height { get; }
+
+    /// <summary>None for figures whose eyes are part of their shape.</summary>
+    public FaceStyle? Face { get; }
+
+    /// <summary>Null, with a fault, when the body does not exist.</summary>
+    public static FigureRecipe? Read(ContentElement element, FigureLibrary library) =>
+        library.Body(element) is { } body ? new FigureRecipe(element, body, library) : null;
+
+    public (Limb[] Limbs, Movement[] Movements) ReadMotion()
+    {
+        if (library.Motion(body) is not { } motion)
+            return ([], []);
+
+        var reader = new MotionReader(motion, Skeleton, element.Words("stance"));
+        return (reader.ReadLimbs(), reader.ReadMovements());
+    }
+
+    public List<Piece> ReadPieces()
+    {
+        var reader = new PieceReader(Skeleton, palette);
+        worn.ForEach(reader.ReadCovers);
+        worn.ForEach(part => reader.ReadChanges(part, part.Text("on", "")));
+        var pieces = new List<Piece>(reader.Read(body, "", held: false));
+        pieces.AddRange(worn.SelectMany(part => reader.Read(part, part.Text("on", ""), held: false)));
+        pieces.AddRange(FindParts(element.Text("right", "")).SelectMany(part => reader.Read(part, "grip.r", held: true)));
+        pieces.AddRange(FindParts(element.Text("left", "")).SelectMany(part => reader.Read(part, "grip.l", held: true)));
+        return pieces;
+    }
+
+    public List<FaceArea> ReadFaceAreas() => Face == null ? [] : [.. worn.Prepend(body).SelectMany(part => part.All("face")).SelectMany(ReadFaceAreas)];
+
+    private List<ContentElement> FindParts(string names) =>
+        [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => library.Part(element, name)).OfType<ContentElement>()];
+
+    private IEnumerable<FaceArea> ReadFaceAreas(ContentElement face)
+    {
+        var heads = Skeleton.FindAll(face.Text("on"));
+        if (heads.Count == 0)
+            face.Fault("sits on a bone that the body does not have");
+
+        return heads.Select(head => Skeleton.Bones[head].Frame).Select(frame => new FaceArea(
+            frame.ToModel(face.Vector3("at", Vector3.Zero)),
+            frame.DirectionToModel(face.Vector3("look", Vector3.UnitZ)),
+            frame.DirectionToModel(face.Vector3("up", Vector3.UnitY)),
+            face.Number("width", 2) * frame.Size.X,
+            face.Number("height", 2) * frame.Size.Y,
+            face.Flag("folded") ? (frame.Origin, frame.DirectionToModel(Vector3.UnitX)) : null));
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace ContentBuilder;
+
+/// <summary>Finds the point nearest to a set of planes, with a slight pull to the middle of their anchor points.</summary>
+internal struct PlaneFit
+{
+    private const float Pull = 0.06f;
+
+    private float xx, xy, xz, yy, yz, zz;
+    private Vector3 right;
+    private Vector3 sum;
+    private int count;
+
+    public void Add(Vector3 anchor, Vector3 normal)
+    {
+        xx += normal.X * normal.X;
+        xy += normal.X * normal.Y;
+        xz += normal.X * normal.Z;
+        yy += normal.Y * normal.Y;
+        yz += normal.Y * normal.Z;
+        zz += normal.Z * normal.Z;
+        right += normal * Vector3.Dot(normal, anchor);
+        sum += anchor;
+        count++;
+    }
+
+    public readonly Vector3 Solve()
+    {
+        // Solved relative to the middle of the anchors, where single precision is at its best.
+        var middle = sum / count;
+        var target = right - Multiply(middle);
+        float a = xx + Pull, d = yy + Pull, f = zz + Pull;
+        var c0 = d * f - yz * yz;
+        var c1 = xz * yz - xy * f;
+        var c2 = xy * yz - xz * d;
+        var determinant = a * c0 + xy * c1 + xz * c2;
+        var solution = new Vector3(
+            c0 * target.X + c1 * target.Y + c2 * target.Z,
+            c1 * target.X + (a * f - xz * xz) * target.Y + (xy * xz - a * yz) * target.Z,
+            c2 * target.X + (xy * xz - a * yz) * target.Y + (a * d - xy * xy) * target.Z);
+        return middle + solution / determinant;
+    }
+
+    private readonly Vector3 Multiply(Vector3 v) => new(
+        xx * v.X + xy * v.Y + xz * v.Z,
+        xy * v.X + yy * v.Y + yz * v.Z,
+        xz * v.X + yz * v.Y + zz * v.Z);
+}
