@@ -33,7 +33,10 @@ internal struct FigureVertex
 
     public byte FirstBone, SecondBone;
 
-    private readonly ushort padding;
+    /// <summary>The vertex belongs to something in a hand. The shader does not read it.</summary>
+    public bool IsHeld;
+
+    private readonly byte padding;
 
     /// <summary>From -1 to 1 each.</summary>
     public static Color32 PackSigned(Vector3 v) => new(PackSigned(v.X), PackSigned(v.Y), PackSigned(v.Z), 0);

@@ -73,6 +73,7 @@ internal sealed class VertexWriter(IReadOnlyList<FaceArea> faces, AmbientShade s
                 Surface = FigureVertex.Pack(new Vector3(piece.Finish.Gloss, piece.Finish.Metal, piece.Finish.Glow), shares[i].FirstShare),
                 FirstBone = (byte)shares[i].First,
                 SecondBone = (byte)shares[i].Second,
+                IsHeld = piece.Held,
             };
         }
         return points;

@@ -45,6 +45,9 @@ public sealed class Animator : Component
     [Authored]
     public float Speed { get; set; } = 1;
 
+    /// <summary>How fast time passes for the figure, whichever way its clip plays.</summary>
+    internal float Pace => graph == null ? 1 : MathF.Abs(Speed * PaceOf(graph.States[state]));
+
     /// <summary>The number by which states and parameters are called; the same in every run.</summary>
     public static int Hash(string name)
     {
@@ -77,7 +80,7 @@ public sealed class Animator : Component
         }
 
         var current = graph.States[state];
-        var passed = seconds * Speed * (current.SpeedParameter < 0 ? 1 : values[current.SpeedParameter]);
+        var passed = seconds * Speed * PaceOf(current);
         fade = Math.Max(fade - Math.Abs(passed), 0);
         if (controller!.ClipIn(current.Slot) is { Length: > 0 } clip)
             Advance(clip, current.Backwards ? -passed : passed, current.Backwards);
@@ -136,6 +139,8 @@ public sealed class Animator : Component
         else
             values[index] = value;
     }
+
+    private float PaceOf(AnimatorStateEntry entry) => entry.SpeedParameter < 0 ? 1 : values[entry.SpeedParameter];
 
     private bool TryLeave()
     {

@@ -7,6 +7,7 @@ namespace Engine;
 internal static class SceneRenderer
 {
     private static readonly int Time = Shader.Id("time");
+    private static readonly int SceneTime = Shader.Id("sceneTime");
     private static readonly int TowardsSun = Shader.Id("towardsSun");
     private static readonly int SunColor = Shader.Id("sunColor");
     private static readonly int SkyColor = Shader.Id("skyColor");
@@ -135,6 +136,7 @@ internal static class SceneRenderer
 
         var globals = Shader.Globals;
         globals.Set(Time, Engine.Time.Now);
+        globals.Set(SceneTime, Engine.Time.SceneNow);
         globals.Set(TowardsSun, towardsSun);
         globals.Set(SunColor, sun);
         globals.Set(SkyColor, air.Sky);

@@ -21,6 +21,7 @@ public static class FrameLoop
         At(Phase.Tweens, Tweens.StepAll);
         At(Phase.Motion, Animator.StepAll);
         At(Phase.Motion, ClipPlayer.StepAll);
+        At(Phase.Motion, LooseBones.StepAll);
         At(Phase.Motion, ParticleSystem.StepAll);
         At(Phase.Late, Life.LateUpdate);
         At(Phase.Late, ContextKernel.LateTickAll);

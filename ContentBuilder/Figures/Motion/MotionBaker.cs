@@ -84,6 +84,6 @@ internal sealed class MotionBaker
     private static IEnumerable<PropertyTrack> FaceTrack(Movement movement)
     {
         if (movement.Faces.Length > 0)
-            yield return new PropertyTrack("", "Face.Expression", [.. movement.Faces.Select(face => face.Time)], [.. movement.Faces.Select(face => new Vector4((int)face.Expression, 0, 0, 0))]);
+            yield return new PropertyTrack("", "FigureFace.Expression", [.. movement.Faces.Select(face => face.Time)], [.. movement.Faces.Select(face => new Vector4((int)face.Expression, 0, 0, 0))]);
     }
 }

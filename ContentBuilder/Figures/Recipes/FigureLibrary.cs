@@ -15,12 +15,16 @@ internal sealed class FigureLibrary
         parts = ByName(Load(modelFolder, "Parts", faults).SelectMany(file => file.All("part")));
         motions = ByName(Load(modelFolder, "Motion", faults));
         Faces = new FaceReader([.. Load(modelFolder, "Faces", faults).SelectMany(file => file.Children)]);
+        Template = File.ReadAllText(Path.Combine(modelFolder, "Templates", "Figure.xml"));
         Colors = new Palette(Load(modelFolder, "Colors", faults).SelectMany(file => file.Children));
     }
 
     public Palette Colors { get; }
 
     public FaceReader Faces { get; }
+
+    /// <summary>The text that every figure fills with its bones and measures.</summary>
+    public string Template { get; }
 
     public ContentElement? Body(ContentElement user) => Find(bodies, user, user.Text("body"));
 

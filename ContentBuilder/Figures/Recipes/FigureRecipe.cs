@@ -36,6 +36,12 @@ internal sealed class FigureRecipe
     /// <summary>None for figures whose eyes are part of their shape.</summary>
     public FaceStyle? Face { get; }
 
+    /// <summary>The bone from which projectiles leave.</summary>
+    public string Muzzle => body.Text("muzzle", "head");
+
+    /// <summary>The bone that projectiles hit.</summary>
+    public string Heart => body.Text("heart", "chest");
+
     /// <summary>Null, with a fault, when the body does not exist.</summary>
     public static FigureRecipe? Read(ContentElement element, FigureLibrary library) =>
         library.Body(element) is { } body ? new FigureRecipe(element, body, library) : null;

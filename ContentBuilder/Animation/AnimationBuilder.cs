@@ -1,0 +1,31 @@
+using Engine;
+
+namespace ContentBuilder;
+
+/// <summary>Takes animator controllers and written clips into bundles.</summary>
+public sealed class AnimationBuilder : SourceBuilder
+{
+    public override string Folder => "Animation";
+
+    public override void Build(SourceFile source, AssetOutput output)
+    {
+        if (source.ReadXml() is not { } root)
+            return;
+
+        switch (root.Kind)
+        {
+            case "animator":
+                AnimatorController.Parse(root, _ => null);
+                output.Add(AnimatorControllerKind.KindName, source.Name, to => to.Write(source.ReadText()));
+                break;
+            case "clip":
+                var clip = AnimationClip.Parse(root);
+                root.CheckAllRead();
+                output.Add(AnimationClipKind.KindName, source.Name, clip.Write);
+                break;
+            default:
+                root.Fault("is neither an <animator> nor a <clip>");
+                break;
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Shows a mesh that bends with its bones.</summary>
+public sealed class SkinnedRenderer : MeshRenderer
+{
+    private static readonly int BonesId = Shader.Id("bones");
+
+    private Vector4[] rows = [];
+    private int posedFrame = -1;
+
+    /// <summary>In the order in which the mesh counts them.</summary>
+    [Authored]
+    public Transform[] Bones { get; set; } = [];
+
+    /// <summary>The bone that carries the bounds; none means the renderer's own object.</summary>
+    [Authored]
+    public Transform? RootBone { get; set; }
+
+    /// <summary>Takes the place of the mesh at the lowest quality, where triangles cost most.</summary>
+    [Authored]
+    public Mesh? LeanMesh { get; set; }
+
+    public override Bounds WorldBounds => RootBone == null || Mesh == null ? base.WorldBounds : Mesh.Bounds.Transformed(RootBone.LocalToWorld);
+
+    protected internal override void Collect(DrawList list)
+    {
+        var mesh = LeanMesh != null && !Quality.Current.Outlines ? LeanMesh : Mesh;
+        if (list.Still == true || mesh == null || SharedMaterial is not { } material)
+            return;
+
+        if (posedFrame != Time.Frame)
+            Pose(mesh.GetBindPoses());
+        list.Add(mesh, material, Transform.LocalToWorld, WorldBounds, Values);
+    }
+
+    /// <summary>Tells the shader where each bone has gone since the mesh was made: three rows of its matrix each.</summary>
+    private void Pose(ReadOnlySpan<Matrix4x4> bindPoses)
+    {
+        posedFrame = Time.Frame;
+        if (rows.Length != Bones.Length * 3)
+            Values.Set(BonesId, rows = new Vector4[Bones.Length * 3]);
+
+        for (var i = 0; i < Bones.Length; i++)
+        {
+            var bone = bindPoses[i] * Bones[i].LocalToWorld;
+            rows[i * 3] = new Vector4(bone.M11, bone.M21, bone.M31, bone.M41);
+            rows[i * 3 + 1] = new Vector4(bone.M12, bone.M22, bone.M32, bone.M42);
+            rows[i * 3 + 2] = new Vector4(bone.M13, bone.M23, bone.M33, bone.M43);
+        }
+    }
+}
