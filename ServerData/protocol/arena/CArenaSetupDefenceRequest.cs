@@ -1,0 +1,10 @@
+namespace ServerData;
+
+/// <summary>Sets the team that others can attack.</summary>
+public sealed class CArenaSetupDefenceRequest(CDungeonHero[] heroUids, long todayPlayTime)
+    : CHitRequestTokenBased(EHitId.ArenaSetupDefenceRequest, todayPlayTime)
+{
+    public CDungeonHero[] Heroes { get; private set; } = heroUids;
+}
+
+public sealed class CArenaSetupDefenceResponse() : CHitResponseBase(EHitId.ArenaSetupDefenceResponse);

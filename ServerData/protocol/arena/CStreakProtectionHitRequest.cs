@@ -1,0 +1,10 @@
+namespace ServerData;
+
+/// <summary>Buys back the win streak that the last defeat has ended.</summary>
+public sealed class CStreakProtectionHitRequest(EStreakProtectionTypePayment typePayment, long todayPlayTime)
+    : CHitRequestTokenBased(EHitId.StreakProtectionRequest, todayPlayTime)
+{
+    public EStreakProtectionTypePayment TypePayment { get; private set; } = typePayment;
+}
+
+public sealed class CStreakProtectionHitResponse() : CHitResponseBase(EHitId.StreakProtectionResponse);

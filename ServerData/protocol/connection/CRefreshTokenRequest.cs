@@ -1,0 +1,22 @@
+namespace ServerData;
+
+/// <summary>Asks for a new token before the old one is out of date.</summary>
+public sealed class CRefreshTokenRequest(string authToken, string? overrideUid)
+    : CHitRequestBase(EHitId.RefreshCommunicationTokenRequest, 0)
+{
+    public string AuthToken { get; private set; } = authToken;
+    public string? OverrideUid { get; set; } = overrideUid;
+
+    public override bool DoCheckDataConsistencyBeforeResponseArrived => false;
+
+    public override string GetHitOwnerId() => nameof(CRefreshTokenRequest);
+}
+
+public sealed class CRefreshTokenResponse(string token) : CHitResponseBase(EHitId.RefreshCommunicationTokenResponse)
+{
+    public CRefreshTokenResponse() : this(null!)
+    {
+    }
+
+    public string CommunicationToken { get; private set; } = token;
+}

@@ -1,0 +1,7 @@
+namespace ServerData;
+
+/// <summary>Tells how long the player has played today.</summary>
+public sealed class CTodayPlayTimeHitRequest(long todayPlayTime)
+    : CHitRequestTokenBased(EHitId.PlayerTodayPlayTimeRequest, todayPlayTime);
+
+public sealed class CPlayTimeHitResponse() : CHitResponseBase(EHitId.PlayerTodayPlayTimeResponse);

@@ -1,0 +1,15 @@
+namespace ServerData;
+
+/// <summary>Finishes one quest of each list for a developer; none for a list that stays as it is.</summary>
+public sealed class CCompleteQuestsDebugHitRequest(
+    EDailyQuestId dailyQuestId, EWeeklyQuestId weeklyQuestId, EMonthlyQuestId monthlyQuestId,
+    ESpecialQuestId specialQuestId, long todayPlayTime)
+    : CHitRequestTokenBased(EHitId.CompleteQuestsDebugRequest, todayPlayTime)
+{
+    public EDailyQuestId DailyQuestId { get; private set; } = dailyQuestId;
+    public EWeeklyQuestId WeeklyQuestId { get; private set; } = weeklyQuestId;
+    public EMonthlyQuestId MonthlyQuestId { get; private set; } = monthlyQuestId;
+    public ESpecialQuestId SpecialQuestId { get; private set; } = specialQuestId;
+}
+
+public sealed class CCompleteQuestsDebugHitResponse() : CHitResponseBase(EHitId.CompleteQuestsDebugResponse);

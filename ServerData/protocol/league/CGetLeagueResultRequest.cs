@@ -1,0 +1,15 @@
+namespace ServerData;
+
+/// <summary>Asks how a league has ended.</summary>
+public sealed class CGetLeagueResultRequest(long todayPlayTime)
+    : CHitRequestTokenBased(EHitId.GetLeagueResultRequest, todayPlayTime);
+
+public sealed class CGetLeagueResultResponse(CCompetitionPlayerTransportData[] finalStandings)
+    : CHitResponseBase(EHitId.GetLeagueResultResponse)
+{
+    public CGetLeagueResultResponse() : this(null!)
+    {
+    }
+
+    public CCompetitionPlayerTransportData[] FinalStandings { get; private set; } = finalStandings;
+}

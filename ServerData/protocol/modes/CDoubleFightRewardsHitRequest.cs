@@ -1,0 +1,20 @@
+namespace ServerData;
+
+/// <summary>Asks for the rewards of the last fight once more.</summary>
+public sealed class CDoubleFightRewardsHitRequest(EGameMode gameMode, bool isNoAdsActive, long todayPlayTime)
+    : CHitRequestTokenBased(EHitId.DoubleFightRewardsRequest, todayPlayTime)
+{
+    public EGameMode GameMode { get; private set; } = gameMode;
+    public bool IsNoAdsActive { get; private set; } = isNoAdsActive;
+}
+
+public sealed class CDoubleFightRewardsHitResponse(int stageRewardsGenerationSeed)
+    : CHitResponseBase(EHitId.DoubleFightRewardsResponse)
+{
+    public CDoubleFightRewardsHitResponse() : this(0)
+    {
+    }
+
+    /// <summary>For the rewards of the next fight.</summary>
+    public int StageRewardsGenerationSeed { get; private set; } = stageRewardsGenerationSeed;
+}

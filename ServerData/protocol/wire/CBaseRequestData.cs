@@ -1,0 +1,14 @@
+namespace ServerData;
+
+/// <summary>What every request of this process carries.</summary>
+public static class CBaseRequestData
+{
+    public static string Version { get; set; } = "";
+
+    /// <summary>Replaced after every connection. Null before the first.</summary>
+    public static string? Token { get; set; }
+
+    public static ITimeProvider TimeProvider { get; set; } = CTime.ServerTimeProvider;
+
+    public static IErrorMessageProvider? ErrorProvider { get; set; }
+}

@@ -1,0 +1,32 @@
+namespace ServerData;
+
+/// <summary>How an exchange with the server went. A dialog belongs to each failure.</summary>
+public enum EErrorState : byte
+{
+    None = 0,
+    Ok = 1,
+    InvalidCommunicationToken = 2,
+    ConnectionTimeout = 3,
+    BadGameVersion = 4,
+    InternalHitError = 5,
+    InternalServerError = 6,
+    ConnectionRejected = 8,
+    InvalidServiceValidation = 10,
+    DataTransferError = 11,
+    TooLongData = 12,
+    InvalidCrypting = 13,
+    ParseUnkownHitName = 14,
+    PlannedMaintenance = 16,
+    UnexpectedEndOfReadStream = 17,
+    WriteMessageFailed = 18,
+    InvalidPrefix = 19,
+    IpRequestFailed = 21,
+    CantResolveHost = 22,
+    PlayerLocked = 23,
+    InvalidIpAdress = 24,
+    InvalidServerConfigData = 25,
+    PlayerNotFound = 26,
+    UnableToReadDatFromTransportConnection = 27,
+    ConnectionResetByPeer = 28,
+    ClientOffline = 29,
+}
