@@ -1,17 +1,36 @@
 using Benchmarks;
 
-// Each command measures or prints one subject. Measure with: dotnet run -c Release --project Benchmarks -- rules 42
+// Without a command everything is measured: dotnet run -c Release --project Benchmarks
+var measurements = new Dictionary<string, Action>
+{
+    ["events"] = EventBenchmarks.Run,
+    ["timers"] = TimerBenchmarks.Run,
+    ["pools"] = PoolBenchmarks.Run,
+    ["tables"] = RulesBenchmark.MeasureTables,
+};
+
+// These print what is asked for, such as: rules 42
 var commands = new Dictionary<string, Action<string[]>>
 {
     ["rules"] = RulesBenchmark.Run,
     ["hero"] = HeroSheet.Print,
 };
 
-if (args.Length > 0 && commands.TryGetValue(args[0], out var run))
+if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
 {
-    run(args[1..]);
+    command(args[1..]);
     return 0;
 }
 
-Console.Error.WriteLine("Commands: " + string.Join(", ", commands.Keys));
-return 1;
+if (args.FirstOrDefault(name => !measurements.ContainsKey(name)) is { } unknown)
+{
+    Console.Error.WriteLine($"'{unknown}' is none of {string.Join(", ", measurements.Keys.Concat(commands.Keys))}");
+    return 1;
+}
+
+foreach (var (name, measure) in measurements.Where(subject => args.Length == 0 || args.Contains(subject.Key)))
+{
+    Report.Heading(name);
+    measure();
+}
+return 0;

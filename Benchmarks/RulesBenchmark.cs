@@ -16,14 +16,16 @@ internal static class RulesBenchmark
     {
         var seed = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 1;
 
-        CLogConsole.Use((_, _, _) => { });      // the shop warns when it pairs its product again
-        Console.WriteLine($"All tables, with the code compiled on the way: {BuildAllTables():0.0} ms");
-        Console.WriteLine($"All tables, with the code at hand:             {Enumerable.Range(0, 20).Min(_ => BuildAllTables()):0.0} ms");
-        Console.WriteLine();
-
         PrintStageRewards(seed);
         PrintTraderOffers(seed);
         PrintSummons(seed);
+    }
+
+    public static void MeasureTables()
+    {
+        CLogConsole.Use((_, _, _) => { });      // the shop warns when it pairs its product again
+        Report.Line("build all tables, with the code compiled on the way", $"{BuildAllTables(),9:0.00} ms");
+        Report.Line("build all tables, with the code at hand", $"{Enumerable.Range(0, 20).Min(_ => BuildAllTables()),9:0.00} ms");
     }
 
     /// <summary>Builds new tables. Those that other tables ask for while they are built come from the registry.</summary>

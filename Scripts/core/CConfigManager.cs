@@ -1,3 +1,4 @@
+using Engine;
 using VornEngine;
 
 namespace Client;
@@ -10,6 +11,7 @@ public abstract class CConfigManager<TId, TConfig> where TId : struct, Enum wher
     protected Dictionary<TId, TConfig> ConfigsDictionary { get; private set; } = [];
 
     /// <summary>Called once by the container. An id that is there twice, or a kind that is not registered, is a mistake in the content and throws.</summary>
+    [Inject]
     public void Init(CQrConfigsManager configsManager)
     {
         ConfigsManager = configsManager;
@@ -34,6 +36,4 @@ public abstract class CConfigManager<TId, TConfig> where TId : struct, Enum wher
     protected virtual void OnInit()
     {
     }
-
-    private void Ctor(CQrConfigsManager configsManager) => Init(configsManager);
 }

@@ -21,6 +21,15 @@ public class CReturnToPoolAfterTime : Component, IPoolable
 
     public void SetEnabled(bool state) => Enabled = state;
 
+    /// <summary>Lets the object stay as long as its longest effect plays, if it has one.</summary>
+    public void RefreshDuration() => destroyDelay = GetLongestParticleDuration() ?? destroyDelay;
+
+    public float? GetLongestParticleDuration()
+    {
+        var effects = Object.GetAllInChildren<ParticleSystem>(inactive: true);
+        return effects.Length == 0 ? null : effects.Max(effect => effect.Duration);
+    }
+
     public virtual void OnPoolInit() => poolId = Object.Get<CPoolIdBase>();
 
     public virtual void OnGetFromPool() => Init();

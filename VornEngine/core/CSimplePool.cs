@@ -64,6 +64,8 @@ public class CSimplePool<T> where T : Component, ISimplePoolable
 
     public IMenuPart[] GetAllMenuParts() => GetAllFree<IMenuPart>();
 
+    public Button[] GetAllButtons() => GetAllFree<Button>();
+
     private void Park(T row, bool isNewItem) => row.Disable(() => freeItems.Enqueue(new SSimplePoolItem<T>(row, isNewItem)));
 
     private T GetNewRow()

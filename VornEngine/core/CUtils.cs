@@ -121,6 +121,36 @@ public static class CUtils
             action?.Invoke();
     }
 
+    /// <summary>In pixels.</summary>
+    public static float CalculateLengthOfMessage(Font pFont, int pFontSize, string? message)
+    {
+        if (string.IsNullOrEmpty(message))
+            return 0;
+
+        pFont.Request(message, pFontSize);
+        var length = 0f;
+        foreach (var character in message)
+            length += pFont.Advance(character, pFontSize);
+        return length;
+    }
+
+    /// <summary>The name as it is if there is room for it and the appended text; else its beginning with that text.</summary>
+    public static string CutTextToWidth(TextGraphic pText, string pName, string pAppend = "...")
+    {
+        var size = (int)pText.Size;
+        var room = CMath.Abs(((RectTransform)pText.Transform).Rect.Width);
+        var length = CalculateLengthOfMessage(pText.Font, size, pName);
+        if (length + CalculateLengthOfMessage(pText.Font, size, pAppend) <= room)
+            return pName;
+
+        var kept = pName.Length;
+        while (kept > 0 && length > room)
+            length -= pText.Font.Advance(pName[--kept], size);
+
+        // One more character makes room for the appended text.
+        return pName[..Math.Max(0, kept - 1)] + pAppend;
+    }
+
     /// <summary>A time of the server in the player's own time zone.</summary>
     public static DateTime GetUnixDateTime(double pSecs) => DateTime.UnixEpoch.AddSeconds(pSecs).ToLocalTime();
 
