@@ -4,7 +4,7 @@ public sealed class AnimationClipKind() : AssetKind(KindName, typeof(AnimationCl
 {
     public const string KindName = "AnimationClip";
 
-    public override EngineObject Read(AssetReader reader, object? prepared)
+    public override Asset Read(AssetReader reader, object? prepared)
     {
         var clip = AnimationClip.Read(reader);
         clip.Name = reader.Name;

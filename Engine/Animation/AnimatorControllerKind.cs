@@ -5,7 +5,7 @@ public sealed class AnimatorControllerKind() : AssetKind(KindName, typeof(Animat
 {
     public const string KindName = "AnimatorController";
 
-    public override EngineObject Read(AssetReader reader, object? prepared)
+    public override Asset Read(AssetReader reader, object? prepared)
     {
         var faults = new ContentFaults();
         var root = ContentElement.Parse(reader.ReadString(), reader.Name, faults) ?? throw new InvalidDataException(faults.ToString());

@@ -38,10 +38,13 @@ public static class App
     public static void Run(Host host, string firstScene)
     {
         Start(host);
-        Scenes.Load(firstScene);
-        while (!isQuitting)
-            FrameLoop.RunFrame();
-        Finish();
+        using (SoundMix.PlayOn(host))
+        {
+            Scenes.Load(firstScene);
+            while (!isQuitting)
+                FrameLoop.RunFrame();
+            Finish();
+        }
     }
 
     /// <summary>Queues an action for the main thread's next frame. Any thread may call it.</summary>
@@ -84,6 +87,7 @@ public static class App
         GraphicsDevice.Use(host.Graphics);
         hadFocus = host.HasFocus;
         SynchronizationContext.SetSynchronizationContext(new MainThread());
+        Resources.Open();
     }
 
     /// <summary>Every OnQuit runs before anything is destroyed.</summary>

@@ -29,6 +29,9 @@ public abstract class Host : IDisposable
     /// <summary>Phase 17: shows the picture and waits for the next frame's time.</summary>
     public abstract void Show();
 
+    /// <summary>Lets the player hear the game until the result is disposed; null where nothing can play it.</summary>
+    public virtual IDisposable? OpenSound() => null;
+
     /// <summary>For tests: as if the player had gone to another window.</summary>
     public virtual void SetFocus(bool on)
     {

@@ -22,6 +22,9 @@ public static class Resources
     /// <summary>A text with its folder, such as <c>Scenes/Start</c>; null when there is none.</summary>
     public static string? Text(string path) => Files().TryGetValue(path, out var file) ? File.ReadAllText(file) : OwnBundle()?.Text(path);
 
+    /// <summary>Makes the texts and assets of the bundle a part of <see cref="Content"/>.</summary>
+    internal static void Open() => OwnBundle();
+
     private static Bundle? OwnBundle()
     {
         if (!hasLookedForBundle && File.Exists(Path.Combine(Folders.Bundles, BundleIndex.FileName)))

@@ -4,7 +4,7 @@ namespace Engine;
 /// Knows how assets of one type lie in a bundle. The content builder writes them with the writer that stands beside the
 /// reader, so that both change together. Kinds of the engine are found by themselves; others are registered.
 /// </summary>
-/// <param name="name">The word that stands in the bundle, such as "Sprite". For texts it is their folder below Content.</param>
+/// <param name="name">The word that stands in the bundle, such as "Sprite".</param>
 public abstract class AssetKind(string name, Type assetType)
 {
     private static readonly Dictionary<string, AssetKind> ByName = typeof(AssetKind).Assembly.GetTypes()
@@ -14,7 +14,7 @@ public abstract class AssetKind(string name, Type assetType)
 
     public string Name { get; } = name;
 
-    /// <summary>The type of its assets, or one that all of them derive from. A template is its <see cref="SceneObject"/>.</summary>
+    /// <summary>The type of its assets, or one that all of them derive from.</summary>
     public Type AssetType { get; } = assetType;
 
     /// <summary>Whether <see cref="Prepare"/> runs when the bundle opens, because the assets are large and surely needed.</summary>
@@ -33,15 +33,18 @@ public abstract class AssetKind(string name, Type assetType)
     }
 
     /// <summary>Makes the asset from its bytes. It runs on the main thread; heavy work on pixels belongs into <see cref="Prepare"/>.</summary>
-    public abstract EngineObject Read(AssetReader reader, object? prepared);
+    public abstract Asset Read(AssetReader reader, object? prepared);
 
     /// <summary>Runs on a worker thread before <see cref="Read"/>, from its own reader of the same bytes, and may do without the graphics card only.</summary>
     public virtual object? Prepare(AssetReader reader) => null;
 }
 
 /// <summary>The bytes of one asset, with the means to find other assets by name.</summary>
-public sealed class AssetReader(string name, Stream bytes, Func<Type, string, object?> find) : BinaryReader(bytes)
+public sealed class AssetReader(string name, Stream bytes, Func<Type, string, object?> find, Func<byte[]> readAgain) : BinaryReader(bytes)
 {
+    /// <summary>All bytes of the asset, at any later time as long as the bundle is open, for what is only needed now and then.</summary>
+    public Func<byte[]> ReadAgain { get; } = readAgain;
+
     public string Name { get; } = name;
 
     /// <summary>Another asset that this one uses, from the same bundle or one that it depends on. Not for <see cref="AssetKind.Prepare"/>.</summary>

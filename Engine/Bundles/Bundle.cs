@@ -3,8 +3,11 @@ using VornEngine;
 
 namespace Engine;
 
-/// <summary>An open bundle. It makes an asset when somebody asks for it and then hands out the same one.</summary>
-public sealed class Bundle
+/// <summary>
+/// An open bundle. It makes an asset when somebody asks for it and then hands out the same one. Its templates, configs and
+/// other texts are part of <see cref="Content"/> as long as it is open.
+/// </summary>
+public sealed class Bundle : ContentSource
 {
     private static readonly List<Bundle> Open = [];
 
@@ -27,6 +30,8 @@ public sealed class Bundle
 
     public string Name { get; }
 
+    public override IEnumerable<string> TextNames => slots.Where(slot => slot.Kind == null).Select(slot => $"{slot.Entry.Kind}/{slot.Entry.Name}");
+
     /// <summary>Opens a file on worker threads.</summary>
     public static BundleOpening OpenFile(string path, uint checksum) => new(path, checksum);
 
@@ -43,7 +48,8 @@ public sealed class Bundle
     /// The asset of that name, or the component of a template. Null when there is none of that type.
     /// </summary>
     /// <param name="withParts">Looks among the assets below the name as well, such as <c>Yeti/Idle</c> for <c>Yeti</c>.</param>
-    public T? Load<T>(string name, bool withParts = false) where T : class => Load(typeof(T), name, withParts) as T;
+    public T? Load<T>(string name, bool withParts = false) where T : class =>
+        FindMade(typeof(T), name, withParts) as T ?? (byName[name].Any(slot => slot.Kind == null) ? Content.Find<T>(name) : null);
 
     /// <summary>The same, with the heavy work done on worker threads.</summary>
     public AssetLoad<T> LoadAsync<T>(string name, bool withParts = false) where T : class
@@ -62,6 +68,7 @@ public sealed class Bundle
     public void Unload(bool withObjects)
     {
         Open.Remove(this);
+        Content.Remove(this);
         file.Dispose();
         if (!withObjects)
             return;
@@ -70,20 +77,10 @@ public sealed class Bundle
             Objects.Destroy(slot.HoldAgain());
     }
 
-    internal object? Load(Type type, string name, bool withParts = false)
-    {
-        foreach (var slot in Candidates(type, name, withParts))
-        {
-            var made = Make(slot);
-            if (type.IsInstanceOfType(made))
-                return made;
-            if (made is SceneObject template && template.Get(type) is { } component)
-                return component;
-        }
-        return null;
-    }
+    public override string ReadText(string name) => Text(name) ?? throw new ArgumentException($"The bundle {Name} has no text '{name}'");
 
-    /// <summary>A text of the content, such as <c>Menus/Shop</c>.</summary>
+    public override Asset? Find(Type type, string name) => FindMade(type, name, withParts: false);
+
     internal string? Text(string path)
     {
         var folder = path.IndexOf('/', StringComparison.Ordinal);
@@ -131,6 +128,7 @@ public sealed class Bundle
             return Refuse(read.Name, "it is open already");
         }
         Open.Add(read);
+        Content.Add(read);
         return read;
     }
 
@@ -140,16 +138,23 @@ public sealed class Bundle
         return null;
     }
 
+    private Asset? FindMade(Type type, string name, bool withParts)
+    {
+        foreach (var slot in Candidates(type, name, withParts))
+            if (Make(slot) is { } made && type.IsInstanceOfType(made))
+                return made;
+        return null;
+    }
+
     private IEnumerable<Slot> Candidates(Type type, string name, bool withParts)
     {
         var found = byName[name];
         if (withParts)
             found = found.Concat(slots.Where(slot => slot.Entry.Name.StartsWith(name + "/", StringComparison.OrdinalIgnoreCase)));
-        return found.Where(slot => slot.Kind is { } kind
-            && (type.IsAssignableFrom(kind.AssetType) || kind.AssetType.IsAssignableFrom(type) || (kind.AssetType == typeof(SceneObject) && !type.IsSubclassOf(typeof(Asset)))));
+        return found.Where(slot => slot.Kind is { } kind && (type.IsAssignableFrom(kind.AssetType) || kind.AssetType.IsAssignableFrom(type)));
     }
 
-    private EngineObject? Make(Slot slot)
+    private Asset? Make(Slot slot)
     {
         if (slot.HoldAgain() is { } known)
             return known;
@@ -163,7 +168,7 @@ public sealed class Bundle
             using var reader = ReaderOf(slot, bytes);
             var made = slot.Kind!.Read(reader, prepared);
             made.Name = slot.Entry.Name;
-            (made as Asset)?.OnEnable();
+            made.Enter();
             return slot.Made = made;
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException)
@@ -188,27 +193,27 @@ public sealed class Bundle
     }
 
     private AssetReader ReaderOf(Slot slot, byte[] bytes) =>
-        new(slot.Entry.Name, new MemoryStream(bytes), (type, name) => Load(type, name) ?? Assets.Find(type, name));
+        new(slot.Entry.Name, new MemoryStream(bytes), (type, name) => Find(type, name) ?? Content.Find(type, name), () => file.Read(slot.Entry));
 
     /// <summary>The place of one asset: in the file, on its way, or made.</summary>
     private sealed class Slot(BundleEntry entry)
     {
-        private WeakReference<EngineObject>? loose;
+        private WeakReference<Asset>? loose;
 
         public BundleEntry Entry { get; } = entry;
         public AssetKind? Kind { get; } = AssetKind.Find(entry.Kind);
         public Task<(byte[] Bytes, object? Prepared)>? Preparation { get; set; }
         public bool IsBeingMade { get; set; }
-        public EngineObject? Made { get; set; }
+        public Asset? Made { get; set; }
 
         public void Loosen()
         {
             if (Made != null)
-                (loose, Made) = (new WeakReference<EngineObject>(Made), null);
+                (loose, Made) = (new WeakReference<Asset>(Made), null);
         }
 
         /// <summary>The asset, if it was made and still exists.</summary>
-        public EngineObject? HoldAgain()
+        public Asset? HoldAgain()
         {
             if (Made == null && loose != null && loose.TryGetTarget(out var inUse))
                 Made = inUse;

@@ -25,7 +25,7 @@ public sealed class MaterialKind() : AssetKind(KindName, typeof(Material))
         }
     }
 
-    public override EngineObject Read(AssetReader reader, object? prepared)
+    public override Asset Read(AssetReader reader, object? prepared)
     {
         var shader = reader.ReadString();
         var material = new Material(Shader.Find(shader) ?? throw new InvalidDataException($"there is no shader '{shader}'")) { Name = reader.Name };

@@ -21,7 +21,7 @@ public sealed class MeshKind() : AssetKind(KindName, typeof(Mesh))
         WriteAll(to, joints);
     }
 
-    public override EngineObject Read(AssetReader reader, object? prepared)
+    public override Asset Read(AssetReader reader, object? prepared)
     {
         var stride = reader.ReadByte();
         var parts = new VertexPart[reader.ReadByte()];

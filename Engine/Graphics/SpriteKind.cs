@@ -24,7 +24,7 @@ public sealed class SpriteKind() : AssetKind(KindName, typeof(Sprite))
 {
     public const string KindName = "Sprite";
 
-    public override EngineObject Read(AssetReader reader, object? prepared)
+    public override Asset Read(AssetReader reader, object? prepared)
     {
         var record = SpriteRecord.Read(reader);
         return new Sprite(reader.Name, reader.Part<Texture>(record.Texture), record.Rect, new Vector2(0.5f), record.Density, record.Border, record.Overhang);

@@ -8,6 +8,7 @@ public static class FrameLoop
     static FrameLoop()
     {
         At(Phase.Clock, App.ReadClock);
+        At(Phase.Clock, SoundMix.Step);
         At(Phase.Window, App.ReadWindow);
         At(Phase.Window, Canvases.FitScreen);
         At(Phase.Posted, App.RunPosted);
@@ -25,6 +26,7 @@ public static class FrameLoop
         At(Phase.Motion, ParticleSystem.StepAll);
         At(Phase.Late, Life.LateUpdate);
         At(Phase.Late, ContextKernel.LateTickAll);
+        At(Phase.Late, AudioSource.UpdateAll);
         At(Phase.Canvases, Canvases.Prepare);
         At(Phase.Drawing, Camera.RenderAll);
         At(Phase.Drawing, Canvases.Draw);

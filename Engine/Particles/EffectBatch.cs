@@ -114,7 +114,7 @@ public sealed class EffectBatch
             if (Shader.Find("Effect") is not { } shader)
                 return;
             material = new Material(shader);
-            material.SetTexture(Shader.Id("sprites"), Assets.Find<Texture>(EffectSprites.TextureName));
+            material.SetTexture(Shader.Id("sprites"), Content.Find<Texture>(EffectSprites.TextureName));
         }
 
         var device = GraphicsDevice.Current;

@@ -78,6 +78,8 @@ public sealed class WindowHost : Host
             Raylib.SetWindowSize(Math.Max(width, SmallestWidth), Math.Max(height, SmallestHeight));
     }
 
+    public override IDisposable? OpenSound() => SoundCard.Open();
+
     public override void Dispose() => Raylib.CloseWindow();
 
     private static bool FitsScreen(Resolution resolution)

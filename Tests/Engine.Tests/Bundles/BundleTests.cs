@@ -27,16 +27,16 @@ public sealed class BundleTests : IDisposable
     public void Assets_are_made_once_with_the_parts_they_name_in_any_bundle()
     {
         Open("Core", ("Note", "Common/End", "the end"));
-        var bundle = Open("Heroes", ("Note", "Yeti", "I am big >Common/End"), ("Note", "Yeti/Idle", "yawn"), ("Menus", "Yeti", "<Label/>"));
+        var bundle = Open("Heroes", ("Note", "Yeti", "I am big >Common/End"), ("Note", "Yeti/Idle", "yawn"), ("Menus", "Yeti", "<Image/>"));
 
         var yeti = bundle.Load<Note>("yeti");
 
         Assert.Equal("I am big the end", yeti!.Text);
         Assert.Same(yeti, bundle.Load<Note>("Yeti"));
-        Assert.Same(yeti, Assets.Find<Note>("Yeti"));
+        Assert.Same(yeti, Content.Find<Note>("Yeti"));
         Assert.Null(bundle.Load<Texture>("Yeti"));
         Assert.Null(bundle.Load<Note>("Idle"));
-        Assert.Equal("<Label/>", Assets.Text("Menus/Yeti"));
+        Assert.NotNull(bundle.Load<Image>("Yeti"));
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class BundleTests : IDisposable
         kept.Unload(withObjects: false);
         game.Step();
         Assert.True(note.Exists());
-        Assert.Null(Assets.Find<Note>("Yeti"));
+        Assert.Null(Content.Find<Note>("Yeti"));
 
         var gone = Open("Heroes", ("Note", "Yeti", "big"));
         note = gone.Load<Note>("Yeti");
@@ -198,7 +198,7 @@ public sealed class BundleTests : IDisposable
     {
         public override object? Prepare(AssetReader reader) => Environment.CurrentManagedThreadId == gameThread ? "" : ", prepared by a worker";
 
-        public override EngineObject Read(AssetReader reader, object? prepared)
+        public override Asset Read(AssetReader reader, object? prepared)
         {
             var parts = Encoding.UTF8.GetString(reader.ReadBytes(1000)).Split('>');
             return new Note(parts[0] + (parts.Length > 1 ? reader.Part<Note>(parts[1]).Text : "") + prepared);
