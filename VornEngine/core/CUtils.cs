@@ -6,7 +6,7 @@ using Vector = Engine.Vector;
 namespace VornEngine;
 
 /// <summary>Files, places on the ground, objects of a scene, and other small things.</summary>
-public static class CUtils
+public static partial class CUtils
 {
     public static readonly IntDictionaryComparer IntDictionaryComparer = new();
 

@@ -105,11 +105,53 @@ public sealed class UtilityTests : IDisposable
     }
 
     [Fact]
+    public void Armour_becomes_a_part_of_the_figure_that_wears_it()
+    {
+        var figure = Figure(4);
+        var armour = Figure(0);
+        var body = figure.Get<SkinnedRenderer>()!;
+
+        CUtils.GetCombinedMesh(figure.Transform, body, [armour.Get<SkinnedRenderer>()!]);
+
+        Assert.Equal(6, body.Mesh!.VertexCount);
+        Assert.Equal([0, 1, 2, 3, 4, 5], body.Mesh.GetIndices().ToArray());
+        Assert.Equal([0, 0, 0, 1, 1, 1], body.Mesh.GetBoneWeights().ToArray().Select(weight => (int)weight.Bone0));
+        Assert.Equal([figure.Transform.Child(0), figure.Transform.Child(0)], body.Bones);
+    }
+
+    [Theory]
+    [InlineData("Yeti", "Yeti")]
+    [InlineData("Mersheron, the ruler of the undead", "Mershe...")]
+    public void Long_names_are_cut_to_their_room(string name, string shown)
+    {
+        var text = new SceneObject("text").Add<PlainText>();
+        text.Size = 20;
+        var room = CUtils.CalculateLengthOfMessage(text.Font, 20, "Mershero");
+        ((RectTransform)text.Transform).SizeDelta = new Vector2(room - 0.5f, 30);
+
+        Assert.Equal(shown, CUtils.CutTextToWidth(text, name));
+    }
+
+    [Fact]
     public void Addresses_that_are_not_set_open_nothing()
     {
         CVornEngine.OpenSocialPage("page", 1);
         Assert.Equal("", CVornEngine.GetStoreURL());
         Assert.Equal("https://example.org", CUtils.GetCompatibleUrlForAllDevices("https://example.org"));
+    }
+
+    private static SceneObject Figure(float x)
+    {
+        var figure = new SceneObject("figure");
+        var mesh = new Mesh();
+        mesh.SetVertices([new Vector3(x, 0, 0), new Vector3(x, 1, 0), new Vector3(x, 0, 1)]);
+        mesh.SetIndices([0, 1, 2]);
+        mesh.SetBoneWeights([.. Enumerable.Repeat(new BoneWeight(0, 0, 0, 0, 1, 0, 0, 0), 3)]);
+        mesh.SetBindPoses([Matrix4x4.Identity]);
+        var renderer = figure.Add<SkinnedRenderer>();
+        renderer.Mesh = mesh;
+        renderer.Bones = [new SceneObject("spine", figure.Transform).Transform];
+        return figure;
     }
 
     private static RectTransform Rectangle(float width)
