@@ -4,4 +4,7 @@ namespace Engine;
 public sealed class PlainText : TextGraphic
 {
     public PlainText() => SetFormat(Format with { HasTags = false });
+
+    /// <summary>The width of the text when nothing limits it.</summary>
+    internal float NaturalWidth => Layout.NaturalSize.X;
 }

@@ -10,6 +10,7 @@ public class Button : Selectable, IPointerClick, ICanvasEffect, IContentEffect
     private ControlState state;
     private Fade growth = new(Color.Clear);
 
+    [Authored]
     public Signal Click { get; } = new();
 
     public Image? Image => Target as Image;

@@ -1,0 +1,114 @@
+namespace Engine;
+
+/// <summary>Is on or off, as a check mark, a switch or a tab.</summary>
+public class Toggle : Selectable, IPointerClick
+{
+    private bool isOn;
+    private ToggleGroup? group;
+
+    /// <summary>Raised with the new value, by clicks and by code.</summary>
+    [Authored]
+    public Signal<bool> Changed { get; } = new();
+
+    [Authored]
+    public bool IsOn
+    {
+        get => isOn;
+        set => Set(value);
+    }
+
+    /// <summary>Of its toggles only one is on.</summary>
+    [Authored]
+    public ToggleGroup? Group
+    {
+        get => group;
+        set
+        {
+            group?.Remove(this);
+            group = value;
+            if (IsActiveAndEnabled)
+                group?.Add(this);
+        }
+    }
+
+    /// <summary>Seen only while the toggle is on.</summary>
+    [Authored]
+    public Graphic? Mark { get; set; }
+
+    /// <summary>Takes the place of the image's sprite while the toggle is on.</summary>
+    [Authored]
+    public Sprite? OnSprite { get; set; }
+
+    /// <summary>An object that is active only while the toggle is on, such as the page of a tab.</summary>
+    [Authored]
+    public SceneObject? Page { get; set; }
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left && IsInteractable && (!isOn || group is not { NeedsOne: true }))
+            Set(!isOn);
+    }
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        group?.Add(this);
+        Show();
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        group?.Remove(this);
+    }
+
+    private void Set(bool value)
+    {
+        if (isOn == value)
+            return;
+
+        isOn = value;
+        Show();
+        if (value)
+            group?.SwitchOffOthers(this);
+        Changed.Raise(value);
+    }
+
+    private void Show()
+    {
+        if (Mark != null)
+            Mark.Enabled = isOn;
+        if (OnSprite != null && Target is Image image)
+            image.Standin = isOn ? OnSprite : null;
+        Page?.SetActive(isOn);
+    }
+}
+
+/// <summary>Keeps at most one of its toggles on.</summary>
+public sealed class ToggleGroup : Component
+{
+    private readonly List<Toggle> toggles = [];
+
+    /// <summary>A click does not switch the last one off.</summary>
+    [Authored]
+    public bool NeedsOne { get; set; } = true;
+
+    internal void Add(Toggle toggle)
+    {
+        if (toggles.Contains(toggle))
+            return;
+
+        toggles.Add(toggle);
+        if (toggle.IsOn)
+            SwitchOffOthers(toggle);
+    }
+
+    internal void Remove(Toggle toggle) => toggles.Remove(toggle);
+
+    internal void SwitchOffOthers(Toggle chosen)
+    {
+        for (var i = toggles.Count - 1; i >= 0; i--)
+            if (toggles[i] != chosen)
+                toggles[i].IsOn = false;
+    }
+}
