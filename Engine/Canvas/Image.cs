@@ -26,7 +26,7 @@ public enum FillMethod
 public class Image : Graphic, IMeasured
 {
     private Sprite? sprite, standin;
-    private ImageType? type;
+    [Authored] private ImageType? type;
     private FillMethod fill;
     private float fillAmount = 1;
     private float pixelsPerUnitScale = 1;
@@ -43,7 +43,6 @@ public class Image : Graphic, IMeasured
     }
 
     /// <summary>Until it is set, sprites with borders are sliced and others are simple.</summary>
-    [Authored]
     public ImageType Type
     {
         get => type ?? (HasBorder ? ImageType.Sliced : ImageType.Simple);
@@ -119,14 +118,12 @@ public class Image : Graphic, IMeasured
         else if (Type == ImageType.Sliced || (Type == ImageType.Filled && HasBorder && fill != FillMethod.Radial))
             ImageMesh.AddSliced(m, shown, isPartial ? ShortenedTo(area, shown.Border) : area, shown.Border / pixelsPerUnitScale, Color);
         else if (isPartial && fill == FillMethod.Radial)
-            ImageMesh.AddClock(m, area, UvOf(shown), fillAmount, Color);
+            ImageMesh.AddClock(m, area, shown.Uv, fillAmount, Color);
         else
-            m.AddQuad(isPartial ? Part(area) : area, isPartial ? Part(UvOf(shown)) : UvOf(shown), Color);
+            m.AddQuad(isPartial ? Part(area) : area, isPartial ? Part(shown.Uv) : shown.Uv, Color);
     }
 
     float IMeasured.Preferred(Axis axis, float across) => sprite == null ? 0 : axis == Axis.Horizontal ? sprite.Size.X : sprite.Size.Y;
-
-    private static Rect UvOf(Sprite sprite) => new(sprite.OuterUv.X, sprite.OuterUv.Y, sprite.OuterUv.Z - sprite.OuterUv.X, sprite.OuterUv.W - sprite.OuterUv.Y);
 
     private Rect Part(Rect whole) => fill switch
     {

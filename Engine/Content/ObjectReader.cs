@@ -15,6 +15,9 @@ internal sealed class ObjectReader
     private readonly ValueReader values;
     private readonly List<Part> parts = [];
 
+    /// <summary>Objects whose element says how large they are.</summary>
+    private readonly HashSet<SceneObject> sized = [];
+
     /// <summary>Components that an element stands for, here or in a template.</summary>
     private readonly HashSet<Component> named = [];
 
@@ -116,6 +119,8 @@ internal sealed class ObjectReader
     {
         foreach (var part in parts)
         {
+            if (part is { Component: not null, IsCopy: false })
+                SetStyleOf(part.Component.GetType(), part);
             foreach (var name in part.Element.Words("style"))
             {
                 if (Theme.FindStyle(name) is { } style)
@@ -126,10 +131,21 @@ internal sealed class ObjectReader
             SetAttributes(part.Element, part);
             if (part.Component != null)
                 values.FillNested(part.Component, part.Element, part.Object);
+            if (part is { IsMain: true, IsCopy: false } && !sized.Contains(part.Object))
+                SharedAttributes.TakeSizeFromContent(part.Object);
         }
         foreach (var part in parts)
             if (part is { Component: not null, IsCopy: false })
                 ValueReader.CheckRequired(part.Component, part.Element);
+    }
+
+    /// <summary>A style that is named like a component goes for all of its kind, those of derived classes included.</summary>
+    private void SetStyleOf(Type type, Part part)
+    {
+        if (type.BaseType != null && type != typeof(Component))
+            SetStyleOf(type.BaseType, part);
+        if (Theme.FindStyle(type.Name) is { } style)
+            SetAttributes(style, part);
     }
 
     private void SetAttributes(ContentElement element, Part part)
@@ -154,11 +170,32 @@ internal sealed class ObjectReader
         var member = part.Component == null ? null : AuthoredType.Of(part.Component.GetType()).Find(name);
         var isShared = part.IsMain && SharedAttributes.Knows(name);
         if (member != null && (!isShared || ValueReader.Fits(member, attribute.Value)))
+        {
             values.SetText(part.Component!, member, attribute, element, part.Object);
+        }
         else if (isShared)
+        {
             SharedAttributes.Set(part.Object, name, attribute.Value, at);
+            if (name is "size" or "fill")
+                sized.Add(part.Object);
+        }
+        else if (part.IsMain && FindOther(part, name) is var (other, otherMember))
+        {
+            values.SetText(other, otherMember, attribute, element, part.Object);
+        }
         else
+        {
             at.Fault($"{part.Component?.GetType().Name ?? element.Kind} has no '{name}'");
+        }
+    }
+
+    /// <summary>What the main component lacks may belong to another one of the object: a button's look is that of its image.</summary>
+    private static (Component Component, AuthoredMember Member)? FindOther(Part part, string name)
+    {
+        foreach (var component in part.Object.Components)
+            if (component != part.Component && AuthoredType.Of(component.GetType()).Find(name) is { } member)
+                return (component, member);
+        return null;
     }
 
     private static SceneObject? FindPart(Transform within, string name)

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>The attributes that every element in upper case has, whatever its component is.</summary>
 internal static class SharedAttributes
 {
+    private const string Wide = "wide", Tall = "tall";
+
     private static readonly Dictionary<string, Action<SceneObject, string, ContentElement>> Setters = new(StringComparer.Ordinal)
     {
         ["active"] = (o, text, at) => o.ActiveSelf = Parse<bool>("active", text, at) ?? true,
@@ -13,7 +15,7 @@ internal static class SharedAttributes
         ["anchor"] = SetAnchor,
         ["pivot"] = (o, text, at) => Rectangle(o).Pivot = Place(text) ?? Parse<Vector2>("pivot", text, at) ?? new Vector2(0.5f),
         ["at"] = (o, text, at) => Rectangle(o).AnchoredPosition = Parse<Vector2>("at", text, at) ?? default,
-        ["size"] = (o, text, at) => Rectangle(o).SizeDelta = ContentValue.Numbers(text, 1) is { } side ? new Vector2(side[0]) : Parse<Vector2>("size", text, at) ?? default,
+        ["size"] = SetSize,
         ["fill"] = SetFill,
         ["pos"] = (o, text, at) => o.Transform.LocalPosition = Parse<Vector3>("pos", text, at) ?? default,
         ["rot"] = (o, text, at) => o.Transform.LocalRotation = Parse<Quaternion>("rot", text, at) ?? Quaternion.Identity,
@@ -23,6 +25,17 @@ internal static class SharedAttributes
     public static bool Knows(string name) => Setters.ContainsKey(name);
 
     public static void Set(SceneObject o, string name, string text, ContentElement at) => Setters[name](o, text, at);
+
+    /// <summary>For objects of which no file says how large they are: as large as their text, sprite or children. What grows with its parent does not.</summary>
+    public static void TakeSizeFromContent(SceneObject o)
+    {
+        if (o.Transform is not RectTransform rectangle || !o.Components.Exists(component => component is IMeasured) || o.Get<AspectFitter>() != null)
+            return;
+
+        bool ownWidth = rectangle.AnchorMin.X == rectangle.AnchorMax.X, ownHeight = rectangle.AnchorMin.Y == rectangle.AnchorMax.Y;
+        if (ownWidth || ownHeight)
+            FitContent(o, ownWidth, ownHeight);
+    }
 
     private static RectTransform Rectangle(SceneObject o) => (RectTransform)o.Build(typeof(RectTransform));
 
@@ -34,16 +47,54 @@ internal static class SharedAttributes
         return (T?)value;
     }
 
-    /// <summary>Anchors and pivot go together: a thing at the top right is placed by its upper right corner.</summary>
+    /// <summary>
+    /// Anchors and pivot go together: a thing at the top right is placed by its upper right corner. One that is wide or tall
+    /// grows with its parent in that direction; its size there is what it has beyond the parent's.
+    /// </summary>
     private static void SetAnchor(SceneObject o, string text, ContentElement at)
     {
         var rectangle = Rectangle(o);
-        if (Place(text) is { } place)
-            rectangle.AnchorMin = rectangle.AnchorMax = rectangle.Pivot = place;
+        if (Place(text.Replace(Wide, "").Replace(Tall, "")) is { } place)
+        {
+            rectangle.Pivot = place;
+            rectangle.AnchorMin = new Vector2(text.Contains(Wide) ? 0 : place.X, text.Contains(Tall) ? 0 : place.Y);
+            rectangle.AnchorMax = new Vector2(text.Contains(Wide) ? 1 : place.X, text.Contains(Tall) ? 1 : place.Y);
+        }
         else if (ContentValue.Numbers(text, 4) is { } n)
             (rectangle.AnchorMin, rectangle.AnchorMax) = (new Vector2(n[0], n[1]), new Vector2(n[2], n[3]));
         else
             at.Fault($"anchor=\"{text}\" is not a place such as 'top right'");
+    }
+
+    /// <summary>One number for a square, or width and height; "auto" leaves one of them to the content.</summary>
+    private static void SetSize(SceneObject o, string text, ContentElement at)
+    {
+        const string auto = "auto";
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var sides = words.Length == 1 ? [words[0], words[0]] : words;
+        var size = Vector2.Zero;
+        if (sides.Length != 2 || (sides[0] != auto && !TryParse(sides[0], out size.X)) || (sides[1] != auto && !TryParse(sides[1], out size.Y)))
+        {
+            at.Fault($"size=\"{text}\" is not 1 or 2 numbers");
+            return;
+        }
+
+        Rectangle(o).SizeDelta = size;
+        if (sides.Contains(auto) || o.Get<ContentSizeFitter>() != null)
+            FitContent(o, sides[0] == auto, sides[1] == auto);
+    }
+
+    private static bool TryParse(string word, out float number)
+    {
+        number = ContentValue.Numbers(word, 1)?[0] ?? float.NaN;
+        return !float.IsNaN(number);
+    }
+
+    private static void FitContent(SceneObject o, bool width, bool height)
+    {
+        var fitter = o.Get<ContentSizeFitter>() ?? (ContentSizeFitter)o.Build(typeof(ContentSizeFitter));
+        fitter.Horizontal = width ? Fit.Preferred : Fit.None;
+        fitter.Vertical = height ? Fit.Preferred : Fit.None;
     }
 
     /// <summary>The margins to the parent.</summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>The names that content files use for colours and sets of attributes. They stand in the files of the folder Themes.</summary>
@@ -6,13 +8,19 @@ public static class Theme
     private static readonly Dictionary<string, Color> Colors = [];
     private static readonly Dictionary<string, ContentElement> Styles = [];
 
-    /// <summary>A colour of the theme, or one written as <c>#RRGGBBAA</c>.</summary>
+    /// <summary>A colour of the theme, or one written as <c>#RRGGBBAA</c>. <c>gold/40</c> has 40 per cent opacity.</summary>
     public static Color? FindColor(string name)
     {
         if (Color.TryParse(name, out var written))
             return written;
 
-        return Colors.TryGetValue(name, out var color) ? color : null;
+        var slash = name.IndexOf('/');
+        if (!Colors.TryGetValue(slash < 0 ? name : name[..slash], out var color))
+            return null;
+        if (slash < 0)
+            return color;
+
+        return int.TryParse(name.AsSpan(slash + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var percent) ? color.WithAlpha(color.A * percent / 100) : null;
     }
 
     internal static ContentElement? FindStyle(string name) => Styles.TryGetValue(name, out var style) ? style : null;

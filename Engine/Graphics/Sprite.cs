@@ -41,6 +41,9 @@ public sealed class Sprite : Asset
     /// <summary>The texture coordinates of the whole picture: left, bottom, right, top.</summary>
     public Vector4 OuterUv { get; }
 
+    /// <summary>The same as <see cref="OuterUv"/>, for quads.</summary>
+    internal Rect Uv => new(OuterUv.X, OuterUv.Y, OuterUv.Z - OuterUv.X, OuterUv.W - OuterUv.Y);
+
     /// <summary>A part of a texture, one unit for each pixel.</summary>
     public static Sprite Create(Texture texture, Rect rect, Vector2 pivot) => new(texture.Name, texture, rect, pivot);
 }

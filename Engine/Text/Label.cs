@@ -121,7 +121,8 @@ public sealed class Label : TextGraphic
     {
         HasLayout = false;
         FindIcons();
-        TextChanged.Raise(this);
+        if (IsCreated)
+            TextChanged.Raise(this);
     }
 
     private protected override void OnArranged()

@@ -62,8 +62,7 @@ public sealed class LabelIcon : Graphic
             return;
 
         var rect = Rectangle.Rect;
-        var uv = Rect.FromCorners(new Vector2(sprite.OuterUv.X, sprite.OuterUv.Y), new Vector2(sprite.OuterUv.Z, sprite.OuterUv.W));
         foreach (var (area, color) in places)
-            m.AddQuad(area with { X = area.X + rect.X, Y = area.Y + rect.Y }, uv, color);
+            m.AddQuad(area with { X = area.X + rect.X, Y = area.Y + rect.Y }, sprite.Uv, color);
     }
 }

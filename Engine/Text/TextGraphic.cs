@@ -47,6 +47,14 @@ public abstract class TextGraphic : Graphic, IMeasured
         set => SetFormat(format with { Size = value });
     }
 
+    /// <summary>The same, for elements that also say how large their rectangle is.</summary>
+    [Authored]
+    private float FontSize
+    {
+        get => Size;
+        set => Size = value;
+    }
+
     [Authored]
     public Align Align
     {

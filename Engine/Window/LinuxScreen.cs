@@ -15,11 +15,9 @@ internal static partial class LinuxScreen
             return "the OpenGL library libGL.so.1 is not installed";
         try
         {
-            var display = XOpenDisplay(0);
-            if (display == 0)
-                return $"there is no screen (DISPLAY is '{Environment.GetEnvironmentVariable("DISPLAY")}')";
-            _ = XCloseDisplay(display);
-            return null;
+            // The connection stays open: a virtual screen starts anew when its last one closes, and a window that opens
+            // in that moment ends the process.
+            return XOpenDisplay(0) == 0 ? $"there is no screen (DISPLAY is '{Environment.GetEnvironmentVariable("DISPLAY")}')" : null;
         }
         catch (DllNotFoundException)
         {
@@ -29,7 +27,4 @@ internal static partial class LinuxScreen
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
 }

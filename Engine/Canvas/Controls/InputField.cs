@@ -23,7 +23,8 @@ public sealed class InputField : Selectable
 
             text = value;
             Show();
-            Changed.Raise(text);
+            if (IsCreated)
+                Changed.Raise(text);
         }
     }
 

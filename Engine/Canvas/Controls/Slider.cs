@@ -55,14 +55,14 @@ public class Slider : Selectable, IBeginDrag, IDrag
             var isNew = allowed != this.value;
             this.value = allowed;
             Show();
-            if (isNew)
+            if (isNew && IsCreated)
                 Changed.Raise(allowed);
         }
     }
 
     /// <summary>Shown up to the value.</summary>
     [Authored]
-    public Image? Fill { get; set; }
+    public Image? Filling { get; set; }
 
     /// <summary>Stands at the value; its parent is the line.</summary>
     [Authored]
@@ -97,10 +97,10 @@ public class Slider : Selectable, IBeginDrag, IDrag
 
     private void Show()
     {
-        if (Fill != null)
+        if (Filling != null)
         {
-            Fill.Type = ImageType.Filled;
-            Fill.FillAmount = Share;
+            Filling.Type = ImageType.Filled;
+            Filling.FillAmount = Share;
         }
         if (Handle != null)
         {

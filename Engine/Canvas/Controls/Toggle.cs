@@ -71,7 +71,8 @@ public class Toggle : Selectable, IPointerClick
         Show();
         if (value)
             group?.SwitchOffOthers(this);
-        Changed.Raise(value);
+        if (IsCreated)
+            Changed.Raise(value);
     }
 
     private void Show()
