@@ -9,6 +9,7 @@ public static class Assets
     {
         public Release()
         {
+            Content.Loosen();
             foreach (var bundle in Bundle.Loaded)
                 bundle.Loosen();
             BackgroundWork.Run(() =>
@@ -25,6 +26,7 @@ public static class Assets
         {
             foreach (var bundle in Bundle.Loaded)
                 bundle.HoldAgain();
+            Content.HoldAgain();
             KeepWaiting = false;
         }
     }

@@ -16,11 +16,14 @@ public static class Content
 
     private static readonly List<ContentSource> Sources = [];
 
-    /// <summary>The source of each text, by its whole name. Later sources hide earlier ones.</summary>
-    private static readonly Dictionary<string, ContentSource> Texts = new(StringComparer.Ordinal);
+    /// <summary>Templates that may go unless somebody else still holds them.</summary>
+    private static readonly List<(string Path, WeakReference<SceneObject> Template)> LooseTemplates = [];
 
-    private static readonly Dictionary<string, SceneObject?> LoadedTemplates = new(StringComparer.Ordinal);
-    private static readonly Dictionary<string, ConfigFile> ConfigFiles = new(StringComparer.Ordinal);
+    /// <summary>The source of each text, by its whole name. Later sources hide earlier ones.</summary>
+    private static readonly Dictionary<string, ContentSource> Texts = new(StringComparer.OrdinalIgnoreCase);
+
+    private static readonly Dictionary<string, SceneObject?> LoadedTemplates = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, ConfigFile> ConfigFiles = new(StringComparer.OrdinalIgnoreCase);
     private static bool areThemesRead, areConfigsListed;
     private static int reportedFaults;
 
@@ -49,9 +52,10 @@ public static class Content
         foreach (var name in source.TextNames.Where(name => Texts.GetValueOrDefault(name) == source))
         {
             Texts.Remove(name);
-            LoadedTemplates.Remove(name);
             ConfigFiles.Remove(name);
         }
+        // Any template may show something of this source.
+        LoadedTemplates.Clear();
         (areThemesRead, areConfigsListed) = (false, false);
     }
 
@@ -69,8 +73,26 @@ public static class Content
         return FindTemplate(name) is { } template ? PartOf(template, type) : null;
     }
 
+    /// <summary>A text by its whole path, such as <c>Texts/English</c>: of a source, or shipped beside the game.</summary>
+    public static string? Text(string path) => Texts.TryGetValue(path, out var source) ? source.ReadText(path) : Resources.Text(path);
+
     /// <summary>All items of a list of configs, in the order of the file; null when there is no such list.</summary>
     public static IReadOnlyList<Asset>? FindConfigs(string name) => OpenConfigs(Configs + name)?.Items;
+
+    /// <summary>From now on a template stays only if somebody else holds it.</summary>
+    internal static void Loosen()
+    {
+        LooseTemplates.AddRange(LoadedTemplates.Where(entry => entry.Value != null).Select(entry => (entry.Key, new WeakReference<SceneObject>(entry.Value!))));
+        LoadedTemplates.Clear();
+    }
+
+    internal static void HoldAgain()
+    {
+        foreach (var (path, loose) in LooseTemplates)
+            if (loose.TryGetTarget(out var template) && Texts.ContainsKey(path))
+                LoadedTemplates.TryAdd(path, template);
+        LooseTemplates.Clear();
+    }
 
     internal static bool HasTemplate(string name) => TemplatePath(name) != null;
 
@@ -81,6 +103,8 @@ public static class Content
         if (TemplatePath(name) is not { } path)
             return null;
 
+        if (LooseTemplates.Count > 0)
+            HoldAgain();
         if (LoadedTemplates.TryGetValue(path, out var loaded))
             return loaded;
 
@@ -186,6 +210,7 @@ public static class Content
         Sources.Clear();
         Texts.Clear();
         LoadedTemplates.Clear();
+        LooseTemplates.Clear();
         ConfigFiles.Clear();
         Theme.Clear();
         (Faults, reportedFaults) = (new ContentFaults(), 0);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -15,6 +17,12 @@ public sealed class GameRun : IDisposable
     private readonly LentFolders? folders = LentFolders.AreLent ? null : new LentFolders();
     private readonly List<string> errors = [];
     private readonly List<string> expected = [];
+    private readonly TestPlayer player;
+    private Picture? picture;
+    private bool isTakingPicture;
+
+    // The picture is complete only inside of a frame.
+    static GameRun() => FrameLoop.At(Phase.EndOfFrame, () => current?.TakePicture());
 
     public GameRun(Host host, string scene, Action<Container>? bindings = null, ContentSource? content = null)
     {
@@ -22,6 +30,7 @@ public sealed class GameRun : IDisposable
             throw new InvalidOperationException("Another test runs a game right now: put the test's class into the collection 'Engine'");
 
         this.host = host;
+        player = new TestPlayer(Fail, () => Step());
         EngineLog.Received += NoteErrors;
         App.Start(host);
         if (content != null)
@@ -39,6 +48,9 @@ public sealed class GameRun : IDisposable
         }
         while (Scenes.IsLoading);
     }
+
+    /// <summary>Where shots are saved.</summary>
+    public static string PictureFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Pictures");
 
     public void Step(int frames = 1)
     {
@@ -59,6 +71,15 @@ public sealed class GameRun : IDisposable
         if (!condition())
             Fail($"What the test waits for has not happened within {within} seconds");
     }
+
+    public void Press(Key k) => player.Press(k);
+
+    /// <summary>Clicks the middle of an object on a canvas, unless something lies in front of it.</summary>
+    public void Click(string nameOrPath) => player.Click(nameOrPath);
+
+    public void Click(Vector3 worldPoint) => player.Click(worldPoint);
+
+    public void Drag(string from, Vector2 by) => player.Drag(from, by);
 
     public void Resize(int width, int height)
     {
@@ -85,6 +106,29 @@ public sealed class GameRun : IDisposable
         return null!;
     }
 
+    /// <summary>What stands on the label of that name, or on one below it.</summary>
+    public string TextOf(string name)
+    {
+        foreach (var transform in Objects.FindAll<Transform>())
+            if (HasPath(transform, name) && transform.Object.GetInChildren<TextGraphic>() is { } label)
+                return label.Text;
+
+        Fail($"Nothing active with a text is named '{name}'");
+        return "";
+    }
+
+    /// <summary>What the screen shows, also saved for people to look at. The time does not move.</summary>
+    public Picture Shot(string name)
+    {
+        (picture, isTakingPicture) = (null, true);
+        var usual = Time.StepByHand;
+        Time.StepByHand = 0;
+        Step();
+        Time.StepByHand = usual;
+        picture!.Save(Path.Combine(PictureFolder, name + ".png"));
+        return picture;
+    }
+
     /// <summary>A service of the scene, or of the project.</summary>
     public T Resolve<T>()
     {
@@ -103,6 +147,7 @@ public sealed class GameRun : IDisposable
             return;
 
         App.Finish();
+        host.Dispose();
         folders?.Dispose();
         EngineLog.Received -= NoteErrors;
         Time.StepByHand = null;
@@ -116,7 +161,7 @@ public sealed class GameRun : IDisposable
             throw new GameRunException($"The log misses an expected error: {string.Join(", ", missing)}");
     }
 
-    private static bool HasPath(Transform transform, string path)
+    internal static bool HasPath(Transform transform, string path)
     {
         var at = transform;
         foreach (var name in path.Split('/').Reverse())
@@ -126,6 +171,15 @@ public sealed class GameRun : IDisposable
             at = at.Parent;
         }
         return true;
+    }
+
+    private void TakePicture()
+    {
+        if (!isTakingPicture)
+            return;
+
+        isTakingPicture = false;
+        picture = new Picture(host.Width, host.Height, host.Graphics.ReadPixels(0, 0, 0, host.Width, host.Height));
     }
 
     private void Fail(string text) =>
