@@ -9,6 +9,16 @@ internal readonly record struct BoneShare(int First, int Second, float FirstShar
     /// <summary>Points belong to the bones of the shapes that they lie nearest to.</summary>
     public static BoneShare[] Of(Piece piece, ReadOnlySpan<Vector3> points, float height)
     {
+        var shares = OfShapes(piece, points, height);
+        // Sleeves belong to the arms, however long they are.
+        for (var i = 0; i < shares.Length && piece.Skirt != null; i++)
+            if (shares[i].First == piece.Skirt.Hips)
+                shares[i] = piece.Skirt.Share(shares[i], points[i]);
+        return shares;
+    }
+
+    private static BoneShare[] OfShapes(Piece piece, ReadOnlySpan<Vector3> points, float height)
+    {
         var result = new BoneShare[points.Length];
         var bones = piece.Solids.Select(shape => shape.Bond.Bone).Distinct().ToArray();
         if (bones.Length == 1)

@@ -14,29 +14,41 @@ internal sealed class MotionReader
     private readonly ContentElement motion;
     private readonly Skeleton skeleton;
     private readonly string[] stances;
+    private readonly string[] missing;
     private readonly Dictionary<string, ContentElement> poses;
     private readonly Dictionary<string, JointPose[]> fitted = [];
 
     /// <param name="stances">How the figure stands and holds its weapon; poses and clips may have a variant 'name.stance' for each.</param>
-    public MotionReader(ContentElement motion, Skeleton skeleton, string[] stances)
+    /// <param name="missing">Bones that this kind of body does without, though others of its movement have them.</param>
+    public MotionReader(ContentElement motion, Skeleton skeleton, string[] stances, string[] missing)
     {
         this.motion = motion;
         this.skeleton = skeleton;
         this.stances = stances;
+        this.missing = missing;
         poses = motion.All("pose").ToDictionary(pose => pose.Text("name"));
     }
 
     public Limb[] ReadLimbs() => [.. motion.All("limb").SelectMany(ReadLimb)];
 
-    /// <summary>One movement for each clip of the body, in the first variant that fits a stance.</summary>
+    /// <summary>One movement for each clip of the body, in the first variant that fits a stance. A clip can be 'like' another one.</summary>
     public Movement[] ReadMovements()
     {
         var clips = motion.All("clip").ToDictionary(clip => clip.Text("name"));
-        return [..
-            from name in clips.Keys
-            where !name.Contains('.', StringComparison.Ordinal)
-            let variant = stances.Select(stance => $"{name}.{stance}").FirstOrDefault(clips.ContainsKey, name)
-            select ReadMovement(name, clips[variant])];
+        return [.. clips.Keys.Where(name => !name.Contains('.', StringComparison.Ordinal)).Select(name => ReadMovement(name, Variant(clips, name)))];
+    }
+
+    private ContentElement Variant(Dictionary<string, ContentElement> clips, string name)
+    {
+        var clip = clips[stances.Select(stance => $"{name}.{stance}").FirstOrDefault(clips.ContainsKey, name)];
+        if (!clip.Has("like"))
+            return clip;
+
+        if (clips.ContainsKey(clip.Text("like")))
+            return Variant(clips, clip.Text("like"));
+
+        clip.Fault($"there is no clip '{clip.Text("like")}'");
+        return clip;
     }
 
     private IEnumerable<Limb> ReadLimb(ContentElement element)
@@ -157,7 +169,7 @@ internal sealed class MotionReader
     private IReadOnlyList<int> Find(ContentElement user, string bone)
     {
         var found = skeleton.FindAll(bone);
-        if (found.Count == 0)
+        if (found.Count == 0 && !missing.Contains(bone.Split('.')[0]))
             user.Fault($"moves '{bone}', which the body does not have");
         return found;
     }

@@ -10,7 +10,7 @@ internal sealed class FigureRecipe
     private readonly ContentElement body;
     private readonly FigureLibrary library;
     private readonly Palette palette;
-    private readonly List<ContentElement> worn;
+    private readonly List<WornPart> worn;
 
     private FigureRecipe(ContentElement element, ContentElement body, FigureLibrary library)
     {
@@ -18,12 +18,12 @@ internal sealed class FigureRecipe
         this.body = body;
         this.library = library;
         palette = library.Colors.With(element.All("colors"));
-        worn = FindParts($"{element.Text("head", body.Text("head", ""))} {element.Text("wears", "")}");
+        worn = [.. FindParts(element.Text("head", body.Text("head", ""))), .. FindParts(element.Text("wears", "")), .. FindSpecialParts("wear")];
 
         var build = new BodyBuild(element.All("build"));
         var reader = new SkeletonReader(build);
-        reader.Add(body);
-        worn.ForEach(reader.Add);
+        reader.Add(body, 1);
+        worn.ForEach(part => reader.Add(part.Element, part.Scale));
         Skeleton = reader.Skeleton;
         Height = body.Number("height", 1.7f) * build.Height;
         Face = element.Child("face") is { } face ? library.Faces.Read(face, palette) : null;
@@ -51,26 +51,38 @@ internal sealed class FigureRecipe
         if (library.Motion(body) is not { } motion)
             return ([], []);
 
-        var reader = new MotionReader(motion, Skeleton, element.Words("stance"));
+        var reader = new MotionReader(motion, Skeleton, element.Words("stance"), body.Words("lacks"));
         return (reader.ReadLimbs(), reader.ReadMovements());
     }
 
     public List<Piece> ReadPieces()
     {
-        var reader = new PieceReader(Skeleton, palette);
-        worn.ForEach(reader.ReadCovers);
-        worn.ForEach(part => reader.ReadChanges(part, part.Text("on", "")));
-        var pieces = new List<Piece>(reader.Read(body, "", held: false));
-        pieces.AddRange(worn.SelectMany(part => reader.Read(part, part.Text("on", ""), held: false)));
-        pieces.AddRange(FindParts(element.Text("right", "")).SelectMany(part => reader.Read(part, "grip.r", held: true)));
-        pieces.AddRange(FindParts(element.Text("left", "")).SelectMany(part => reader.Read(part, "grip.l", held: true)));
+        var reader = new PieceReader(Skeleton);
+        worn.ForEach(part => reader.ReadCovers(part.Element));
+        worn.ForEach(reader.ReadChanges);
+        var pieces = new List<Piece>(reader.Read(new WornPart(body, 1, palette), "", held: false));
+        pieces.AddRange(worn.SelectMany(part => reader.Read(part, part.On, held: false)));
+        pieces.AddRange(FindParts(element.Text("right", "")).Concat(FindSpecialParts("right")).SelectMany(part => reader.Read(part, "grip.r", held: true)));
+        pieces.AddRange(FindParts(element.Text("left", "")).Concat(FindSpecialParts("left")).SelectMany(part => reader.Read(part, "grip.l", held: true)));
         return pieces;
     }
 
-    public List<FaceArea> ReadFaceAreas() => Face == null ? [] : [.. worn.Prepend(body).SelectMany(part => part.All("face")).SelectMany(ReadFaceAreas)];
+    public List<FaceArea> ReadFaceAreas() => Face == null ? [] : [.. worn.Select(part => part.Element).Prepend(body).SelectMany(part => part.All("face")).SelectMany(ReadFaceAreas)];
 
-    private List<ContentElement> FindParts(string names) =>
-        [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => library.Part(element, name)).OfType<ContentElement>()];
+    private IEnumerable<WornPart> FindParts(string names)
+    {
+        foreach (var name in names.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (library.Part(element, name) is { } part)
+                yield return new WornPart(part, 1, palette);
+    }
+
+    /// <summary>Parts with an element of their own, in another size or in other colours: <c>&lt;wear part="hat" scale="1.2"&gt;&lt;colors cloth="red"/&gt;&lt;/wear&gt;</c>.</summary>
+    private IEnumerable<WornPart> FindSpecialParts(string kind)
+    {
+        foreach (var special in element.All(kind))
+            if (library.Part(special, special.Text("part")) is { } part)
+                yield return new WornPart(part, special.Number("scale", 1), palette.With(special.All("colors")));
+    }
 
     private IEnumerable<FaceArea> ReadFaceAreas(ContentElement face)
     {

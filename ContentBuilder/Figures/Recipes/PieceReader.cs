@@ -4,11 +4,14 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Reads the pieces of a body or part and places their shapes on the bones of a skeleton.</summary>
-internal sealed class PieceReader(Skeleton skeleton, Palette palette)
+internal sealed class PieceReader(Skeleton skeleton)
 {
     private readonly Dictionary<string, List<Shape>> trims = [];
     private readonly Dictionary<string, List<Paint>> decorations = [];
     private readonly HashSet<int> clothed = [];
+
+    /// <summary>The part that is being read.</summary>
+    private WornPart part = null!;
 
     /// <summary>Notes the bones whose skin a part hides altogether. To be called before Read.</summary>
     public void ReadCovers(ContentElement owner)
@@ -21,17 +24,21 @@ internal sealed class PieceReader(Skeleton skeleton, Palette palette)
     /// Notes what a part does to pieces of other parts: a hat cuts the hair, a patch is painted on cloth.
     /// To be called before Read.
     /// </summary>
-    public void ReadChanges(ContentElement owner, string on)
+    public void ReadChanges(WornPart part)
     {
-        foreach (var trim in owner.All("trim"))
-            ListOf(trims, trim.Text("of")).AddRange(ReadShapes(trim, on, cuts: true));
-        foreach (var paint in owner.All("paint"))
-            ListOf(decorations, paint.Text("of")).Add(ReadPaint(paint, on));
+        this.part = part;
+        foreach (var trim in part.Element.All("trim"))
+            ListOf(trims, trim.Text("of")).AddRange(ReadShapes(trim, part.On, cuts: true));
+        foreach (var paint in part.Element.All("paint"))
+            ListOf(decorations, paint.Text("of")).Add(ReadPaint(paint, part.On));
     }
 
     /// <param name="on">Bone of all shapes that name none.</param>
-    public IEnumerable<Piece> Read(ContentElement owner, string on, bool held) =>
-        owner.All("piece").SelectMany(piece => ReadPiece(piece, piece.Text("on", on), held)).Where(piece => piece.Solids.Count > 0);
+    public List<Piece> Read(WornPart part, string on, bool held)
+    {
+        this.part = part;
+        return [.. part.Element.All("piece").SelectMany(piece => ReadPiece(piece, piece.Text("on", on), held)).Where(piece => piece.Solids.Count > 0)];
+    }
 
     private IEnumerable<Piece> ReadPiece(ContentElement element, string on, bool held)
     {
@@ -59,7 +66,8 @@ internal sealed class PieceReader(Skeleton skeleton, Palette palette)
 
         shapes.AddRange(ListOf(trims, kind));
         paints.AddRange(ListOf(decorations, kind));
-        var finish = palette.Read(element, "color");
+        var finish = part.Palette.Read(element, "color");
+        var skirt = element.Has("skirt") ? ReadSkirt(element) : null;
         var (carriesFace, detail, wall) = (element.Flag("face"), element.Number("detail", 1), element.Number("wall", 0));
         return ApartBySide(shapes).Select(some => new Piece(some, wall)
         {
@@ -69,7 +77,17 @@ internal sealed class PieceReader(Skeleton skeleton, Palette palette)
             CarriesFace = carriesFace,
             Detail = detail,
             Held = held,
+            Skirt = skirt,
         });
+    }
+
+    private Skirt? ReadSkirt(ContentElement element)
+    {
+        if (Find(element, element.Text("skirt")) is not [var right, var left])
+            return null;
+
+        var leg = skeleton.Bones[left];
+        return new Skirt(leg.Parent, left, right, leg.Joint, leg.Tip.Length() * 2);
     }
 
     /// <summary>A pair of boots is two pieces, so that nothing stretches between them when the legs part.</summary>
@@ -82,7 +100,7 @@ internal sealed class PieceReader(Skeleton skeleton, Palette palette)
     }
 
     private Paint ReadPaint(ContentElement element, string on) =>
-        new(palette.Read(element, "color"), [.. ReadShapes(element, element.Text("on", on), cuts: false)]);
+        new(part.Palette.Read(element, "color"), [.. ReadShapes(element, element.Text("on", on), cuts: false)]);
 
     private IEnumerable<Shape> ReadShapes(ContentElement owner, string on, bool cuts) => owner.Children.SelectMany(shape =>
         Frames(shape, on).Select(frame => ReadShape(shape, frame.Bone, frame.Frame, 0, cuts)).OfType<Shape>());
@@ -113,6 +131,9 @@ internal sealed class PieceReader(Skeleton skeleton, Palette palette)
         {
             var bone = movers[Math.Min(i, movers.Count - 1)];
             var frame = skeleton.Bones[bones[i]].Frame;
+            // Bones that the part has brought along have its size already.
+            if (skeleton.Bones[bones[i]].Owner != part.Element.Text("name"))
+                frame = frame with { Size = frame.Size * part.Scale };
             for (var copy = 0; copy < copies; copy++)
             {
                 var angle = float.DegreesToRadians(step * copy - (arc < 360 ? arc / 2 : 0));
@@ -175,7 +196,7 @@ internal sealed class PieceReader(Skeleton skeleton, Palette palette)
     {
         var r = element.Numbers("r", 1);
         var radii = r.Length == 3 ? new Vector3(r) * frame.Size : new Vector3(r[0] * frame.Size.X);
-        return new Stain(frame.ToModel(element.Vector3("at", Vector3.Zero)), radii, palette.Read(element, "color").Color, element.Number("strength", 1));
+        return new Stain(frame.ToModel(element.Vector3("at", Vector3.Zero)), radii, part.Palette.Read(element, "color").Color, element.Number("strength", 1));
     }
 
     /// <summary>Spreads the given radii evenly over the points of a path.</summary>

@@ -13,6 +13,9 @@ internal sealed class SkeletonReader(BodyBuild build)
     /// <summary>Bones further out move a little later, so that a tentacle waves instead of swinging.</summary>
     private const float PhasePerGeneration = -0.14f;
 
+    private float size;
+    private string owner = "";
+
     public Skeleton Skeleton { get; } = new();
 
     /// <summary>Tells the bones of a pair or ring apart.</summary>
@@ -29,9 +32,11 @@ internal sealed class SkeletonReader(BodyBuild build)
     private static Copy[] Pair => [new Copy(".r", true, 0, 0), new Copy(".l", false, 0, 0)];
 
     /// <summary>Adds the bones of a body, or those that a part brings along (a cape, a ponytail).</summary>
-    public void Add(ContentElement owner)
+    /// <param name="scale">Size of the part compared with how it is described.</param>
+    public void Add(ContentElement part, float scale)
     {
-        foreach (var bone in owner.All("bone"))
+        (size, owner) = (build.Height * scale, part.Text("name"));
+        foreach (var bone in part.All("bone"))
         {
             var parent = -1;
             if (bone.Has("in") && !Skeleton.TryFind(bone.Text("in"), out parent))
@@ -67,8 +72,8 @@ internal sealed class SkeletonReader(BodyBuild build)
     private Bone Create(ContentElement element, int parent, Copy copy)
     {
         var group = element.Text("grows", "");
-        var length = build.Length(group) * build.Height;
-        var girth = build.Girth(group) * build.Height;
+        var length = build.Length(group) * size;
+        var girth = build.Girth(group) * size;
 
         var tip = element.Vector3("tip", Vector3.Zero) * length;
         var joint = copy.Apply(element.Vector3("at", Vector3.Zero) * length);
@@ -85,7 +90,7 @@ internal sealed class SkeletonReader(BodyBuild build)
             Turn = copy.Facing * frame.Turn,
             Mirrored = copy.Mirrored,
         };
-        return new Bone(element.Text("name") + copy.Suffix, parent, joint, copy.Apply(tip), frame, element.Number("loose", 0), copy.Facing, ReadDrift(element, copy));
+        return new Bone(element.Text("name") + copy.Suffix, parent, owner, joint, copy.Apply(tip), frame, element.Number("loose", 0), copy.Facing, ReadDrift(element, copy));
     }
 
     private static Drift ReadDrift(ContentElement element, Copy copy)

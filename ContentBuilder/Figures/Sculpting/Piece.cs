@@ -57,6 +57,9 @@ internal sealed class Piece : ISolid
     /// <summary>Held in a hand: it neither darkens the body nor is darkened by it.</summary>
     public bool Held { get; init; }
 
+    /// <summary>For cloth that hangs over both legs.</summary>
+    public Skirt? Skirt { get; init; }
+
     /// <summary>More than 1 keeps more triangles than usual, less than 1 fewer.</summary>
     public float Detail { get; init; } = 1;
 
