@@ -19,11 +19,12 @@ public class ShopTests
     [Fact]
     public void Unknown_prices_and_offers_are_reported()
     {
+        var offers = ShopOffers;
         using var log = new TestLog();
 
         Assert.Equal(EProductId.SpecialPack9, ContextualPricingConfig.GetProduct((EInAppPrice)28, _50));
-        Assert.Null(ShopOffers.GetShopOfferConfig(CrystalShop_FreeGold));
-        Assert.Empty(ShopOffers.GetShopTabOffers(EShopTab.None));
+        Assert.Null(offers.GetShopOfferConfig(CrystalShop_FreeGold));
+        Assert.Empty(offers.GetShopTabOffers(EShopTab.None));
 
         Assert.Equal(
             [
