@@ -29,8 +29,8 @@ public sealed class LabelIcon : Graphic
 
     internal override Texture MainTexture => sprite?.Texture ?? base.MainTexture;
 
-    /// <summary>Null when there is no such icon.</summary>
-    internal static Sprite? FindSprite(string name) => Content.Find<Sprite>(Folder + name);
+    /// <summary>An icon by its short name, or any other sprite by its whole one; null when there is neither.</summary>
+    internal static Sprite? FindSprite(string name) => Content.Find<Sprite>(Folder + name) ?? Content.Find<Sprite>(name);
 
     internal static LabelIcon AddTo(Label label)
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace VornEngine.Core.Tests;
 
 public class RandomTests
@@ -146,5 +148,20 @@ public class RandomTests
         Assert.Equal([2, 3, 4], numbers);
         Assert.Equal(3, new RangedInt(3, 3).Value);
         Assert.True(new RangedInt(1, 3).Contains(3));
+    }
+
+    [Theory]
+    [InlineData("0.5..2", 0.5f, 2f)]
+    [InlineData("3", 3f, 3f)]
+    [InlineData("-1..-0.5", -1f, -0.5f)]
+    [InlineData("1..", null, null)]
+    [InlineData("wide", null, null)]
+    public void Ranges_are_read_from_texts(string text, float? min, float? max)
+    {
+        var isRange = RangedFloat.TryParse(text, CultureInfo.InvariantCulture, out var range);
+
+        Assert.Equal(min != null, isRange);
+        if (isRange)
+            Assert.Equal((min, max), (range.minValue, range.maxValue));
     }
 }

@@ -163,6 +163,34 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
+    public void Hundreds_of_objects_come_and_go_through_slow_motion_and_pause()
+    {
+        var template = Template(EThing.Spark, size: 300);
+        template.Object.Add<CReturnToPoolAfterTime>().SetDeatroyDelay(1);
+        ThingPoolId.Controller = pools.Init([template]);
+        var pool = holder.Find("Spark")!;
+        var timer = new SceneObject("timer").Add<CTimer>();
+        for (var i = 0; i < 300; i++)
+            timer.AddTimer(() => pools.Get(4), i / 100f);       // one each hundredth of a second
+
+        game.Run(2);
+        Assert.InRange(Living(), 95, 105);
+
+        Time.Scale = 0;
+        game.Run(5);
+        Assert.InRange(Living(), 95, 105);
+
+        Time.Scale = 0.5f;
+        game.Run(1);
+        Assert.InRange(Living(), 95, 105);
+        game.Run(4);
+        Assert.Equal(0, Living());
+        Assert.Equal(300, pool.ChildCount);
+
+        int Living() => pool.Object.GetAllInChildren<ThingPoolId>().Length;
+    }
+
+    [Fact]
     public void Taking_and_returning_allocates_nothing()
     {
         pools.Init([Template(EThing.Arrow, size: 20)]);
