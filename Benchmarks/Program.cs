@@ -3,6 +3,7 @@ using Benchmarks;
 // Without a command everything is measured: dotnet run -c Release --project Benchmarks
 var measurements = new Dictionary<string, Action>
 {
+    ["objects"] = ObjectBenchmarks.Run,
     ["events"] = EventBenchmarks.Run,
     ["timers"] = TimerBenchmarks.Run,
     ["pools"] = PoolBenchmarks.Run,
