@@ -2,9 +2,11 @@ namespace ServerData;
 
 /// <summary>Takes what a stage gives for the first victory.</summary>
 public sealed class CClaimStageFirstTimeCompleteRewardHitRequest(List<CClaimStageFirstTimeCompleteRewardHitRecord> records, long todayPlayTime)
-    : CMultiHitRequest<CClaimStageFirstTimeCompleteRewardHitRequest, CClaimStageFirstTimeCompleteRewardHitRecord>(EHitId.ClaimStageFirstTimeRewardRequest, records, todayPlayTime)
+    : CMultiHitRequest<CClaimStageFirstTimeCompleteRewardHitRequest, CClaimStageFirstTimeCompleteRewardHitRecord>(
+        EHitId.ClaimStageFirstTimeRewardRequest, records, todayPlayTime)
 {
-    public CClaimStageFirstTimeCompleteRewardHitRequest(CClaimStageFirstTimeCompleteRewardHitRecord record, long todayPlayTime) : this([record], todayPlayTime)
+    public CClaimStageFirstTimeCompleteRewardHitRequest(CClaimStageFirstTimeCompleteRewardHitRecord record, long todayPlayTime)
+        : this([record], todayPlayTime)
     {
     }
 }

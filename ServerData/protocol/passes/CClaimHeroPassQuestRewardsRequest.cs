@@ -2,7 +2,8 @@ namespace ServerData;
 
 /// <summary>Takes the rewards of finished quests of the hero pass.</summary>
 public sealed class CClaimHeroPassQuestRewardsRequest(List<CClaimHeroPassQuestRewardsRecord> records, long todayPlayTime)
-    : CMultiHitRequest<CClaimHeroPassQuestRewardsRequest, CClaimHeroPassQuestRewardsRecord>(EHitId.ClaimHeroPassQuestRewardsRequest, records, todayPlayTime)
+    : CMultiHitRequest<CClaimHeroPassQuestRewardsRequest, CClaimHeroPassQuestRewardsRecord>(
+        EHitId.ClaimHeroPassQuestRewardsRequest, records, todayPlayTime)
 {
     public CClaimHeroPassQuestRewardsRequest(CClaimHeroPassQuestRewardsRecord record, long todayPlayTime) : this([record], todayPlayTime)
     {

@@ -82,7 +82,8 @@ public static class CHitSerializer
 
         protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
             member is PropertyInfo { DeclaringType.IsValueType: false } property
-                ? (IValueProvider)Activator.CreateInstance(typeof(CPropertyAccess<,>).MakeGenericType(property.DeclaringType!, property.PropertyType), property)!
+                ? (IValueProvider)Activator.CreateInstance(
+                    typeof(CPropertyAccess<,>).MakeGenericType(property.DeclaringType!, property.PropertyType), property)!
                 : base.CreateMemberValueProvider(member);
 
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)

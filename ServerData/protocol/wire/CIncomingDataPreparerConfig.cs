@@ -51,7 +51,8 @@ public static class CIncomingDataPreparerConfig
         Add<CStreakProtectionHitRequest, CStreakProtectionHitResponse>(EHitId.StreakProtectionRequest);
         Add<CTreasureMapHitRequest, CTreasureMapHitResponse>(EHitId.ClaimTreasureMapRewardRequest);
         Add<CCompleteSignInProgressionQuestHitRequest, CCompleteSignInProgressionQuestHitResponse>(EHitId.SignInProgressionQuestRequest);
-        Add<CClaimDailyRewardedVideoCurrencyInTraderRequest, CClaimDailyRewardedVideoCurrencyInTraderResponse>(EHitId.ClaimDailyRewardedVideoCurrencyInTraderRequest);
+        Add<CClaimDailyRewardedVideoCurrencyInTraderRequest, CClaimDailyRewardedVideoCurrencyInTraderResponse>(
+            EHitId.ClaimDailyRewardedVideoCurrencyInTraderRequest);
         Add<CRewardedVideoRevenueRequest, CRewardedVideoRevenueResponse>(EHitId.RewardedVideoRevenueRequest);
         Add<CBuyShopOfferHitRequest, CBuyShopOfferHitResponse>(EHitId.BuyShopOfferRequest);
         Add<CHitCreatePlayerProgressPresetRequest, CHitCreatePlayerProgressPresetResponse>(EHitId.CreatePlayerProgressPresetRequest);

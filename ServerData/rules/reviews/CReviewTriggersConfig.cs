@@ -57,7 +57,8 @@ public abstract class CReviewTriggersConfig
 
     public void AddSummoningReviews(
         EScrollRarity scrollRarity, EHeroRarity heroRarity, EReviewScreeningPlacement placement = EReviewScreeningPlacement.None) =>
-        Add(summoningReviews, (scrollRarity, heroRarity), placement, nameof(summoningReviews), $"scrollRarity_heroRarity={scrollRarity}_{heroRarity}");
+        Add(summoningReviews, (scrollRarity, heroRarity), placement, nameof(summoningReviews),
+            $"scrollRarity_heroRarity={scrollRarity}_{heroRarity}");
 
     public void AddMissionReviews(int missionIndex, EReviewScreeningPlacement placement = EReviewScreeningPlacement.None) =>
         Add(missionReviews, missionIndex, placement, nameof(missionReviews), $"missionIndex={missionIndex}");

@@ -40,9 +40,12 @@ public sealed class CTraderOffersConfig
 
         var p = (Reward: (IReward)potion, Price: HeroXpPotionCost);
         var s = (Reward: (IReward)scroll, Price: scrollPrice);
-        AddSpecialSet(ETraderSpecialOffersId.FirstTimeRefreshOffers, p, p, s, p, Hero(EHeroId.Goblin), s, p, Hero(EHeroId.Drunkard), s, p);
-        AddSpecialSet(ETraderSpecialOffersId.SecondTimeRefreshOffers, s, p, Hero(EHeroId.Peasant), Hero(EHeroId.Leech), p, p, p, p, s, p);
-        AddSpecialSet(ETraderSpecialOffersId.ThirdTimeRefreshOffers, Hero(EHeroId.Leech), s, p, Hero(EHeroId.Goblin), p, p, p, Hero(EHeroId.Peasant), p, s);
+        AddSpecialSet(ETraderSpecialOffersId.FirstTimeRefreshOffers,
+            p, p, s, p, Hero(EHeroId.Goblin), s, p, Hero(EHeroId.Drunkard), s, p);
+        AddSpecialSet(ETraderSpecialOffersId.SecondTimeRefreshOffers,
+            s, p, Hero(EHeroId.Peasant), Hero(EHeroId.Leech), p, p, p, p, s, p);
+        AddSpecialSet(ETraderSpecialOffersId.ThirdTimeRefreshOffers,
+            Hero(EHeroId.Leech), s, p, Hero(EHeroId.Goblin), p, p, p, Hero(EHeroId.Peasant), p, s);
 
         AddProduct(scroll, scrollPrice, 991, 0);
         AddProduct(Currency(ScrollUncommon, 1), Price(80_000), 138, 0);
