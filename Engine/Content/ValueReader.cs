@@ -60,12 +60,16 @@ internal sealed class ValueReader(ObjectNames names)
     public static bool Fits(AuthoredMember member, string text) =>
         !ContentValue.IsText(member.Type) || ContentValue.Parse(member.Type, text, out _) != null;
 
-    /// <summary>Notes members that are not nullable and have no value.</summary>
+    /// <summary>Notes members that are not nullable and have no value, and what the owner itself finds wrong.</summary>
     public static void CheckRequired(object owner, ContentElement element)
     {
         foreach (var member in AuthoredType.Of(owner.GetType()).Members)
             if (!member.Type.IsValueType && member.Get(owner) == null && member.IsRequired)
                 element.Fault($"{owner.GetType().Name}.{member.Name} is not set");
+
+        if (owner is IContentCheck check)
+            foreach (var fault in check.FindFaults())
+                element.Fault(fault);
     }
 
     public static bool IsValue(ContentElement element) => char.IsLower(element.Kind[0]) && !element.Kind.Contains('.');

@@ -5,7 +5,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>How a currency looks and sounds, and where players get it.</summary>
-public sealed class CCurrencyConfig : CConfig<ECurrencyId>
+public sealed class CCurrencyConfig : CConfig<ECurrencyId>, IContentCheck
 {
     /// <summary>More would not fit into the menu that shows them.</summary>
     public const int MaxSources = 3;
@@ -70,6 +70,14 @@ public sealed class CCurrencyConfig : CConfig<ECurrencyId>
 
         CDebug.LogError($"{nameof(CCurrencyConfig)}_{Id}: Nenalezena ikona velikosti {size}");
         return other;
+    }
+
+    public IEnumerable<string> FindFaults()
+    {
+        if (sources.Count > MaxSources)
+            yield return $"Je previsen max pocet ({MaxSources}) vybranych resourcu pro {Id} currency";
+        foreach (var repeated in sources.CountBy(source => source).Where(source => source.Value > 1))
+            yield return $"Source {repeated.Key} uz je v databazi Currency Id: {Id}";
     }
 
     public struct SInlineIconPerSize

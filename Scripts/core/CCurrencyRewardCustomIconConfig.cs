@@ -6,7 +6,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>A picture that a reward of currency shows in place of the currency's icon, such as a chest of crystals.</summary>
-public sealed class CCurrencyRewardCustomIconConfig : CConfig<ECurrencyRewardCustomIconId>
+public sealed class CCurrencyRewardCustomIconConfig : CConfig<ECurrencyRewardCustomIconId>, IContentCheck
 {
     [Authored] private Sprite icon = null!;
     [Authored] private bool isCustomSized;
@@ -18,6 +18,11 @@ public sealed class CCurrencyRewardCustomIconConfig : CConfig<ECurrencyRewardCus
     public bool IsCustomSized => isCustomSized;
 
     public Vector2 GetIconSize(CRewardView.ELocation location) => customSizes.First(size => size.location == location).size;
+
+    public IEnumerable<string> FindFaults() =>
+        from location in Enum.GetValues<CRewardView.ELocation>()
+        where isCustomSized && location != CRewardView.ELocation.None && !customSizes.Exists(size => size.location == location)
+        select $"Pro {nameof(CCurrencyRewardCustomIconConfig)}.{Id} chybi custom size pro {nameof(CRewardView.ELocation)}.{location}";
 
     public struct SSize
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
@@ -46,6 +47,31 @@ public sealed class ConfigTests
         Assert.Equal((2, null), (gold.ShopTabIndex, gold.UiPriority));
         Assert.Equal([CCurrencyConfig.ESource.Shop, CCurrencyConfig.ESource.CampaignStage], gold.Sources);
         Assert.Null(currencies.GetConfig(ECurrencyId.ScrollEpic));
+    }
+
+    [Fact]
+    public void Currencies_and_icons_tell_what_is_wrong_with_them()
+    {
+        using var game = Headless.Start(content: new TextSource(
+            ("Configs/Currencies", """<configs of="Client.CCurrencyConfig"><item id="Gold" sources="Shop Trader LeaguePass Shop"/></configs>"""),
+            ("Configs/Icons", """
+                <configs of="CCurrencyRewardCustomIconConfig">
+                  <item id="PileOfCrystals" isCustomSized="true">
+                    <customSizes location="Shop" size="90 60"/>
+                    <customSizes location="Trader"/>
+                    <customSizes location="Quests"/>
+                    <customSizes location="HeroPass"/>
+                  </item>
+                </configs>
+                """)));
+        game.Expect("icon is not set");
+        game.Expect("Currencies.xml(1): Je previsen max pocet (3) vybranych resourcu pro Gold currency");
+        game.Expect("Source Shop uz je v databazi Currency Id: Gold");
+        game.Expect("Pro CCurrencyRewardCustomIconConfig.PileOfCrystals chybi custom size pro ELocation.DailyReward");
+
+        Assert.Single(Content.FindConfigs("Currencies")!);
+        var icon = (CCurrencyRewardCustomIconConfig)Content.FindConfigs("Icons")!.Single();
+        Assert.Equal(new Vector2(90, 60), icon.GetIconSize(CRewardView.ELocation.Shop));
     }
 
     [Fact]
