@@ -10,6 +10,9 @@ namespace ContentBuilder;
 /// </summary>
 public static class Colors
 {
+    /// <summary>For colours that stand in code, such as #ffcc00.</summary>
+    public static Vector3 Parse(string text) => Color.TryParse(text, out var color) ? color.ToPaint() : throw new FormatException($"'{text}' is no colour like #ffcc00");
+
     public static Vector3 ToLight(Vector3 paint) => paint * paint;
 
     public static Vector3 ToPaint(this Color color) => new(color.R, color.G, color.B);

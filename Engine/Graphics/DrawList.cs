@@ -33,6 +33,16 @@ public sealed class DrawList
         if (mesh.Handle == 0 || !frustum.Shows(worldBounds))
             return;
 
+        // Solid things from the front to the back, because hidden pixels cost nothing; transparent ones the other way round.
+        var distance = Vector3.Distance(eye, Vector3.Clamp(eye, worldBounds.Min, worldBounds.Max));
+        Add(mesh, material, at, material.Order >= Material.Transparent ? -distance : distance, values);
+    }
+
+    /// <summary>For what surrounds the camera wherever it is.</summary>
+    internal void AddAlways(Mesh mesh, Material material) => Add(mesh, material, Matrix4x4.Identity, 0, null);
+
+    private void Add(Mesh mesh, Material material, in Matrix4x4 at, float distance, ShaderValues? values)
+    {
         if (Count == items.Length)
         {
             Array.Resize(ref items, Count * 2);
@@ -40,9 +50,7 @@ public sealed class DrawList
             Array.Resize(ref sequence, Count * 2);
         }
         items[Count] = new Item { Mesh = mesh, Material = material, At = at, Values = values };
-        // Solid things from the front to the back, because hidden pixels cost nothing; transparent ones the other way round.
-        var distance = Vector3.Distance(eye, Vector3.Clamp(eye, worldBounds.Min, worldBounds.Max));
-        keys[Count] = material.Order * DistanceRange + (material.Order >= Material.Transparent ? -distance : distance);
+        keys[Count] = material.Order * DistanceRange + distance;
         sequence[Count] = Count;
         Count++;
     }

@@ -12,8 +12,6 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
         BlocksWithAlpha,
     }
 
-    private sealed record Prepared(Picture Picture, Filter Filter, Wrap Wrap);
-
     /// <param name="pixels">Red, green, blue, alpha.</param>
     /// <param name="painted">Packs it with <see cref="PictureBlocks"/>.</param>
     public static void Write(BinaryWriter to, int width, int height, Filter filter, Wrap wrap, ReadOnlySpan<byte> pixels, bool painted = false)
@@ -27,21 +25,26 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
         to.Write(packing == Packing.None ? pixels : PictureBlocks.Pack(pixels.ToArray(), width, height, packing == Packing.BlocksWithAlpha));
     }
 
-    public override object Prepare(AssetReader reader)
+    public override object Prepare(AssetReader reader) => ReadData(reader);
+
+    public override Texture Read(AssetReader reader, object? prepared)
+    {
+        var texture = ((TextureData)(prepared ?? Prepare(reader))).Upload();
+        texture.Name = reader.Name;
+        return texture;
+    }
+
+    /// <summary>The same for textures that lie inside of other assets.</summary>
+    internal static TextureData ReadData(BinaryReader reader)
     {
         int width = reader.ReadInt32(), height = reader.ReadInt32();
         var (filter, wrap) = ((Filter)reader.ReadByte(), (Wrap)reader.ReadByte());
         var packing = (Packing)reader.ReadByte();
+        var withAlpha = packing == Packing.BlocksWithAlpha;
         var pixels = packing == Packing.None
             ? reader.ReadBytes(width * height * 4)
-            : PictureBlocks.Unpack(reader.ReadBytes(PictureBlocks.LengthOf(width, height, packing == Packing.BlocksWithAlpha)), width, height, packing == Packing.BlocksWithAlpha);
-        return new Prepared(new Picture(width, height, pixels), filter, wrap);
-    }
-
-    public override Texture Read(AssetReader reader, object? prepared)
-    {
-        var (picture, filter, wrap) = (Prepared)(prepared ?? Prepare(reader));
-        return new Texture(picture.Width, picture.Height, picture.Pixels, PixelFormat.Rgba8, filter, wrap) { Name = reader.Name };
+            : PictureBlocks.Unpack(reader.ReadBytes(PictureBlocks.LengthOf(width, height, withAlpha)), width, height, withAlpha);
+        return new TextureData(new Picture(width, height, pixels), filter, wrap);
     }
 
     private static bool HasAlpha(ReadOnlySpan<byte> pixels)
@@ -51,4 +54,10 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
                 return true;
         return false;
     }
+}
+
+/// <summary>A texture on its way to the graphics card.</summary>
+internal sealed record TextureData(Picture Picture, Filter Filter, Wrap Wrap)
+{
+    public Texture Upload() => new(Picture.Width, Picture.Height, Picture.Pixels, PixelFormat.Rgba8, Filter, Wrap);
 }

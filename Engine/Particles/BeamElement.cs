@@ -7,7 +7,7 @@ public sealed class BeamElement(ContentElement line, Effect effect) : Element(li
 {
     private readonly Anchor end = line.Choice("to", Anchor.Sky);
     private readonly Keys width = new Keys(line.Keys("width", 0f, 1f, 0f));
-    private readonly float toHeight = line.Number("toup", 0f);
+    private readonly float toHeight = line.Number("toUp", 0f);
 
     public override void Draw(EffectBatch batch, in Stage stage, float time)
     {

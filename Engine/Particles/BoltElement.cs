@@ -8,7 +8,7 @@ public sealed class BoltElement(ContentElement line, Effect effect) : Element(li
     private const int Joints = 13;
 
     private readonly Anchor start = line.Choice("from", Anchor.Sky);
-    private readonly float fromHeight = line.Number("fromup", 0f);
+    private readonly float fromHeight = line.Number("fromUp", 0f);
     private readonly float width = line.Number("width", 0.5f);
     private readonly float jag = line.Number("jag", 0.5f);
     private readonly int branches = line.Whole("branches", 4);

@@ -51,6 +51,13 @@ public sealed class EffectBatch
 
     internal Vector3 InWorld(Vector3 at) => pivot + (at - pivot) * Scale;
 
+    /// <summary>False for what is too far aside of the picture to be seen, give or take the size of a fight.</summary>
+    internal bool IsNear(Vector3 at)
+    {
+        const float farthest = 45;
+        return MathF.Abs(Vector3.Dot(at - eye, Right)) < farthest;
+    }
+
     public int Add(Vector3 at, Vector4 light, Vector2 uv)
     {
         if (cornerCount == Capacity)

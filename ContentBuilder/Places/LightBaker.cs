@@ -1,0 +1,150 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine;
+
+namespace ContentBuilder;
+
+/// <summary>
+/// Works out once, when a place is built, how much sky each corner sees and what the lamps and fires
+/// around it add. Rays run through a coarse block model of the scenery.
+/// </summary>
+public sealed class LightBaker
+{
+    /// <summary>The brightest lamp light that fits into the packed bytes; the shaders know it too.</summary>
+    private const float LightRange = 4f;
+
+    /// <summary>Texels a metre of the ground's light.</summary>
+    private const float GroundDetail = 5;
+
+    private const float Cell = 0.4f;
+    private const int Rays = 24;
+    private const float Edge = 4;
+
+    private readonly Vector3 origin;
+    private readonly (int X, int Y, int Z) count;
+    private readonly float[] solid;
+    private readonly PlaceRecipe recipe;
+    private readonly Terrain terrain;
+    private readonly Vector3 towardsSun;
+    private readonly List<Lamp> lamps;
+    private readonly Vector3[] directions = new Vector3[Rays];
+
+    public LightBaker(PlaceRecipe recipe, Sculptor sculptor, Terrain terrain, Vector3 towardsSun)
+    {
+        this.recipe = recipe;
+        this.terrain = terrain;
+        this.towardsSun = towardsSun;
+        origin = new Vector3(recipe.Left - Edge, -1, Terrain.Front - Edge);
+        count = ((int)((terrain.Width + Edge * 2) / Cell), 36, (int)((Terrain.Depth + Edge * 2) / Cell));
+        solid = new float[count.X * count.Y * count.Z];
+        lamps = sculptor.Lamps;
+        var dice = new Dice(7);
+        for (var i = 0; i < Rays; i++)
+            directions[i] = dice.Direction();
+        foreach (var surface in Enum.GetValues<Surface>())
+            Fill(sculptor[surface], surface == Surface.Foliage ? 0.10f : 0.55f);
+    }
+
+    public void Bake(Clay clay, bool leaves) =>
+        Parallel.For(0, clay.Vertices.Count, i =>
+        {
+            ref var vertex = ref CollectionsMarshal.AsSpan(clay.Vertices)[i];
+            var normal = SurfaceVertex.UnpackNormal(vertex.Normal);
+            var (sky, lamps) = LightAt(vertex.Position, normal);
+            vertex.Color = vertex.Color & 0xffffff | Colors.Pack(Vector3.Zero, sky);
+            vertex.Lamps = vertex.Lamps & 0xff000000 | Colors.Pack(Packed(lamps), 0f);
+            if (leaves)
+                vertex.Lamps |= Colors.Pack(Vector3.Zero, MathF.Pow(Clear(vertex.Position + normal * Cell, towardsSun, 16f), 3f));
+        });
+
+    /// <summary>The same for the ground, as a picture: lamp light in the colours, open sky in the fourth byte.</summary>
+    public Picture BakeGround()
+    {
+        int width = (int)(terrain.Width * GroundDetail), height = (int)(Terrain.Depth * GroundDetail);
+        var pixels = new uint[width * height];
+        Parallel.For(0, height, row =>
+        {
+            for (var column = 0; column < width; column++)
+            {
+                var x = recipe.Left + (column + 0.5f) / GroundDetail;
+                var z = Terrain.Front + (row + 0.5f) / GroundDetail;
+                var (sky, light) = LightAt(terrain.At(x, z), Vector3.UnitY);
+                pixels[row * width + column] = Colors.Pack(Packed(light), sky);
+            }
+        });
+        return Colors.ToPicture(pixels, width, height);
+    }
+
+    private static Vector3 Packed(Vector3 light) => Vector3.SquareRoot(light / LightRange);
+
+    private (float Sky, Vector3 Lamps) LightAt(Vector3 position, Vector3 normal)
+    {
+        var start = position + normal * Cell * 1.1f + Vector3.UnitY * 0.12f;
+        float open = 0f, total = 0f;
+        foreach (var direction in directions)
+        {
+            var facing = Vector3.Dot(direction, normal);
+            var ray = facing < 0f ? -direction : direction;
+            var weight = MathF.Abs(facing) * (0.65f + 0.35f * ray.Y);
+            open += Clear(start, ray, 4.5f) * weight;
+            total += weight;
+        }
+
+        var sum = Vector3.Zero;
+        foreach (var lamp in lamps)
+        {
+            var way = lamp.At - position;
+            var distance = way.Length();
+            if (distance >= lamp.Reach)
+                continue;
+            var towards = way / MathF.Max(distance, 0.01f);
+            var facing = MathF.Max(0f, Vector3.Dot(towards, normal) * 0.75f + 0.25f);
+            var fade = 1f - distance / lamp.Reach;
+            if (facing > 0f)
+                sum += Colors.ToLight(lamp.Color) * (facing * fade * fade * 4.5f * Clear(start, towards, distance - 1f));
+        }
+        return (MathF.Pow(open / total, 1.3f), sum);
+    }
+
+    /// <summary>How much light passes along a ray, from 1 for a free way down to 0.</summary>
+    private float Clear(Vector3 from, Vector3 direction, float length)
+    {
+        var clear = 1f;
+        for (var along = Cell * 0.5f; along < length && clear > 0.04f; along += Cell)
+            clear *= 1f - SolidAt(from + direction * along);
+        return clear;
+    }
+
+    private float SolidAt(Vector3 at)
+    {
+        if (at.Y < terrain.Height(at.X, at.Z) - 0.15f)
+            return 0.6f;
+        var index = Index(at);
+        return index < 0 ? 0f : solid[index];
+    }
+
+    private int Index(Vector3 at)
+    {
+        var cell = (at - origin) / Cell;
+        int x = (int)cell.X, y = (int)cell.Y, z = (int)cell.Z;
+        var inside = cell is { X: >= 0f, Y: >= 0f, Z: >= 0f } && x < count.X && y < count.Y && z < count.Z;
+        return inside ? (z * count.Y + y) * count.X + x : -1;
+    }
+
+    private void Fill(Clay clay, float density)
+    {
+        for (var i = 0; i < clay.Indices.Count; i += 3)
+        {
+            Vector3 a = clay.Vertices[clay.Indices[i]].Position, b = clay.Vertices[clay.Indices[i + 1]].Position,
+                c = clay.Vertices[clay.Indices[i + 2]].Position;
+            var steps = Math.Clamp((int)(MathF.Max(Vector3.Distance(a, b), Vector3.Distance(a, c)) / Cell * 1.5f) + 1, 1, 24);
+            for (var u = 0; u <= steps; u++)
+                for (var v = 0; v <= steps - u; v++)
+                {
+                    var index = Index(a + (b - a) * ((float)u / steps) + (c - a) * ((float)v / steps));
+                    if (index >= 0)
+                        solid[index] = MathF.Max(solid[index], density);
+                }
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace ContentBuilder;
+
+/// <summary>The tiling textures that scenery is made of.</summary>
+public enum Surface
+{
+    Plain,
+    Bark,
+    Planks,
+    Masonry,
+    Plaster,
+    Shingles,
+    Foliage,
+}

@@ -1,0 +1,162 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Places in bundles.</summary>
+public sealed class PlaceKind() : AssetKind(KindName, typeof(Place))
+{
+    public const string KindName = "Place";
+
+    public override object Prepare(AssetReader reader) => PlaceData.Read(reader);
+
+    public override Place Read(AssetReader reader, object? prepared) =>
+        new((PlaceData)(prepared ?? Prepare(reader)), reader.Part<Texture>, reader.Part<Effect>) { Name = reader.Name };
+}
+
+/// <summary>A place as it lies in a bundle.</summary>
+internal sealed class PlaceData
+{
+    public required Atmosphere Atmosphere { get; init; }
+    public required float SkyBrightness { get; init; }
+    public required float[] Spots { get; init; }
+    public required Vector3 Eye { get; init; }
+    public required Vector3 LookAt { get; init; }
+    public required float FieldOfView { get; init; }
+    public required TextureData Ground { get; init; }
+    public required TextureData GroundLight { get; init; }
+    public required Vector4 GroundArea { get; init; }
+    public required TextureData Panorama { get; init; }
+    public required List<PlaceMesh> Meshes { get; init; }
+    public required Halo[] Halos { get; init; }
+    public required (string Effect, Vector3 At)[] Air { get; init; }
+
+    public static PlaceData Read(BinaryReader from)
+    {
+        var atmosphere = new Atmosphere
+        {
+            TowardsSun = Take<Vector3>(from),
+            Sun = Take<Vector3>(from),
+            Sky = Take<Vector3>(from),
+            Bounce = Take<Vector3>(from),
+            Fog = Take<Vector3>(from),
+            SunnyFog = Take<Vector3>(from),
+            FogStart = from.ReadSingle(),
+            FogEnd = from.ReadSingle(),
+            FogCover = from.ReadSingle(),
+            FogHeight = from.ReadSingle(),
+            Exposure = from.ReadSingle(),
+            Bloom = from.ReadSingle(),
+            BloomThreshold = from.ReadSingle(),
+            ShadowTint = Take<Vector3>(from),
+            LightTint = Take<Vector3>(from),
+            Contrast = from.ReadSingle(),
+            Saturation = from.ReadSingle(),
+            Vignette = from.ReadSingle(),
+        };
+        var data = new PlaceData
+        {
+            Atmosphere = atmosphere,
+            SkyBrightness = from.ReadSingle(),
+            Spots = TakeAll<float>(from),
+            Eye = Take<Vector3>(from),
+            LookAt = Take<Vector3>(from),
+            FieldOfView = from.ReadSingle(),
+            Ground = TextureKind.ReadData(from),
+            GroundLight = TextureKind.ReadData(from),
+            GroundArea = Take<Vector4>(from),
+            Panorama = TextureKind.ReadData(from),
+            Meshes = TakeMeshes(from),
+            Halos = TakeAll<Halo>(from),
+            Air = new (string, Vector3)[from.ReadInt32()],
+        };
+        for (var i = 0; i < data.Air.Length; i++)
+            data.Air[i] = (from.ReadString(), Take<Vector3>(from));
+        return data;
+    }
+
+    private static List<PlaceMesh> TakeMeshes(BinaryReader from)
+    {
+        var meshes = new List<PlaceMesh>();
+        while (from.ReadBoolean())
+            meshes.Add(new PlaceMesh((PlacePart)from.ReadByte(), from.ReadString(), Take<Bounds>(from), TakeAll<byte>(from), TakeAll<int>(from)));
+        return meshes;
+    }
+
+    private static T Take<T>(BinaryReader from) where T : unmanaged
+    {
+        T value = default;
+        from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(new Span<T>(ref value)));
+        return value;
+    }
+
+    private static T[] TakeAll<T>(BinaryReader from) where T : unmanaged
+    {
+        var values = new T[from.ReadInt32()];
+        from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
+        return values;
+    }
+}
+
+internal sealed record PlaceMesh(PlacePart Part, string Surface, Bounds Bounds, byte[] Vertices, int[] Indices)
+{
+    public Mesh Upload() => new(Place.Layout, Vertices, Indices, Bounds);
+}
+
+/// <summary>Writes a place in the order in which it is read: the head, three pictures, meshes, the end.</summary>
+public sealed class PlaceWriter(BinaryWriter to)
+{
+    public void Write(Atmosphere air, float skyBrightness, IReadOnlyList<float> spots, Vector3 eye, Vector3 lookAt, float fieldOfView)
+    {
+        Put([air.TowardsSun, air.Sun, air.Sky, air.Bounce, air.Fog, air.SunnyFog]);
+        Put([air.FogStart, air.FogEnd, air.FogCover, air.FogHeight, air.Exposure, air.Bloom, air.BloomThreshold]);
+        Put([air.ShadowTint, air.LightTint]);
+        Put([air.Contrast, air.Saturation, air.Vignette, skyBrightness]);
+        PutAll([.. spots]);
+        Put([eye, lookAt]);
+        to.Write(fieldOfView);
+    }
+
+    public void WritePicture(Picture picture, Filter filter, Vector4? area = null)
+    {
+        TextureKind.Write(to, picture.Width, picture.Height, filter, Wrap.Clamp, picture.Pixels, painted: area == null);
+        if (area is { } covered)
+            Put([covered]);
+    }
+
+    /// <summary>Vertices lie as in <see cref="Place.Layout"/>, their position first.</summary>
+    public void WriteMesh<TVertex>((TVertex[] Vertices, int[] Indices) mesh, PlacePart part, string surface) where TVertex : unmanaged
+    {
+        var bytes = MemoryMarshal.AsBytes(mesh.Vertices.AsSpan());
+        var first = MemoryMarshal.Read<Vector3>(bytes);
+        var bounds = new Bounds(first, first);
+        for (var at = 0; at < bytes.Length; at += Place.Layout.Stride)
+            bounds = bounds.Including(MemoryMarshal.Read<Vector3>(bytes[at..]));
+        to.Write(true);
+        to.Write((byte)part);
+        to.Write(surface);
+        Put([bounds]);
+        PutAll(bytes.ToArray());
+        PutAll(mesh.Indices);
+    }
+
+    public void WriteEnd(Halo[] halos, IReadOnlyList<(string Effect, Vector3 At)> air)
+    {
+        to.Write(false);
+        PutAll(halos);
+        to.Write(air.Count);
+        foreach (var (effect, at) in air)
+        {
+            to.Write(effect);
+            Put([at]);
+        }
+    }
+
+    private void Put<T>(ReadOnlySpan<T> values) where T : unmanaged => to.Write(MemoryMarshal.AsBytes(values));
+
+    private void PutAll<T>(T[] values) where T : unmanaged
+    {
+        to.Write(values.Length);
+        Put<T>(values);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using VornEngine;
+
+namespace Engine;
+
+/// <summary>Shows a place in its scene. Several of them may show the same place in sections, so that parts of a route can come and go.</summary>
+public sealed class Scenery : Renderer, IEffectSource
+{
+    private static readonly int BakedLight = Shader.Id("bakedLight");
+    private static readonly int BakedPlace = Shader.Id("bakedPlace");
+    private static readonly List<Scenery> Shown = [];
+
+    static Scenery() => StaticState.OnRestart(Shown.Clear);
+
+    [Authored]
+    public Place Place { get; set; } = null!;
+
+    /// <summary>Which of the place's spots, from 0, this is the part around; -1 is all of it.</summary>
+    [Authored]
+    public int Section { get; set; } = -1;
+
+    int IEffectSource.Layer => Object.Layer;
+
+    protected internal override void Collect(DrawList list)
+    {
+        foreach (var (part, mesh, material) in Place.Meshes)
+        {
+            // Figures throw shadows on the ground, so only the rest can be kept as it is.
+            if (list.Still == (part == PlacePart.Ground) || (list.ForShadow && (part is PlacePart.Ground or PlacePart.Sky)))
+                continue;
+
+            if (part == PlacePart.Sky)
+                list.AddAlways(mesh, material);
+            else if (Has((mesh.Bounds.Min.X + mesh.Bounds.Max.X) / 2))
+                list.Add(mesh, material, Matrix4x4.Identity, mesh.Bounds);
+        }
+    }
+
+    /// <summary>The halos of lamps and the drifting particles of the air.</summary>
+    void IEffectSource.Draw(EffectBatch batch)
+    {
+        var now = Time.Now + 30;    // the air is full of particles from the start
+        for (var i = 0; i < Place.Halos.Count; i++)
+        {
+            var halo = Place.Halos[i];
+            if (!Has(halo.At.X) || !batch.IsNear(halo.At))
+                continue;
+
+            var flicker = 0.9f + 0.1f * MathF.Sin(now * 7 + i * 2.1f) * MathF.Sin(now * 3.1f + i);
+            batch.Billboard(EffectSprite.Soft, halo.At, halo.Size * 2, 0, new Vector4(halo.Light * (0.55f * flicker), 0));
+        }
+        foreach (var (effect, at) in Place.Air)
+            if (Has(at.X) && batch.IsNear(at))
+                effect.Draw(batch, Stage.At(at), now);
+    }
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        EffectBatch.Sources.Insert(0, this);
+        Shown.Add(this);
+        Light(Place);
+        SceneRenderer.StillVersion++;
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        EffectBatch.Sources.Remove(this);
+        Shown.Remove(this);
+        Light(Shown.Count > 0 ? Shown[^1].Place : null);
+        SceneRenderer.StillVersion++;
+    }
+
+    private static void Light(Place? place)
+    {
+        Surroundings.OfPlace = place?.Atmosphere;
+        if (place == null)
+        {
+            Shader.Globals.Remove(BakedLight);
+            return;
+        }
+        Shader.Globals.Set(BakedLight, place.GroundLight);
+        Shader.Globals.Set(BakedPlace, place.GroundArea);
+    }
+
+    /// <summary>Whether something at this x belongs to the section: its spot is the nearest one.</summary>
+    private bool Has(float x)
+    {
+        if (Section < 0)
+            return true;
+
+        var nearest = 0;
+        for (var i = 1; i < Place.Spots.Count; i++)
+            if (MathF.Abs(Place.Spots[i] - x) < MathF.Abs(Place.Spots[nearest] - x))
+                nearest = i;
+        return nearest == Section;
+    }
+}
