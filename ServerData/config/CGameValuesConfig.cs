@@ -5,7 +5,8 @@ namespace ServerData;
 
 /// <summary>
 /// The way to every table of the rules. A table is built when it is first asked for and then stays; it may ask for others
-/// while it is built. All of this runs on one thread.
+/// while it is built. Curves remember how they were last asked, so each thread has tables of its own: the game and the
+/// local server calculate side by side in one process without disturbing each other.
 /// </summary>
 public static class CGameValuesConfig
 {
@@ -67,39 +68,39 @@ public static class CGameValuesConfig
         ETutorialSequenceId.RankUp,
     ];
 
-    private static CCurrenciesConfig? currencies;
-    private static CFightConfig? fight;
-    private static CHeroesConfig? heroes;
-    private static CDailyRewardsConfig? dailyRewards;
-    private static CSeasonalRewardsConfig? leagueSeasonalRewards;
-    private static CLeaguePassRewardsConfig? leaguePassRewards;
-    private static CDivisionsConfig? divisions;
-    private static CReviewScreeningsConfig? reviewScreenings;
-    private static CNativeReviewsConfig? nativeReviews;
-    private static CCustomReviewsConfig? cutomReviews;
-    private static CRaritiesConfig? rarities;
-    private static CBuffsConfig? buffs;
-    private static CItemsConfig? items;
-    private static CTutorialConfig? tutorialConfig;
-    private static CCampaignConfig? campaign;
-    private static CItemDungeonsConfig? itemDungeons;
-    private static CArenaConfig? arenaConfig;
-    private static CSkillsConfig? skills;
-    private static CQuestsConfig? quests;
-    private static CAffinityDungeonsConfig? affinityDungeons;
-    private static CProductsConfig? products;
-    private static CScrollsConfig? scrolls;
-    private static CShopOffersConfig? shopOffers;
-    private static CPlayTimeRewardsConfig? playTimeRewardsConfig;
-    private static CTraderOffersConfig? traderOffersConfig;
-    private static CPlayerLevelConfig? playerLevelConfig;
-    private static CProgressionQuestsConfig? progressionQuestsConfig;
-    private static CBattlePassConfig? battlePassConfig;
-    private static CLeaguesConfig? leaguesConfig;
-    private static CShopPacksConfig? shopPacksConfig;
-    private static CContextualPricingConfig? contextualPricingConfig;
-    private static CTreasureMapConfig? treasureMapConfig;
-    private static CGrandRitualConfig? grandRitualConfig;
+    [ThreadStatic] private static CCurrenciesConfig? currencies;
+    [ThreadStatic] private static CFightConfig? fight;
+    [ThreadStatic] private static CHeroesConfig? heroes;
+    [ThreadStatic] private static CDailyRewardsConfig? dailyRewards;
+    [ThreadStatic] private static CSeasonalRewardsConfig? leagueSeasonalRewards;
+    [ThreadStatic] private static CLeaguePassRewardsConfig? leaguePassRewards;
+    [ThreadStatic] private static CDivisionsConfig? divisions;
+    [ThreadStatic] private static CReviewScreeningsConfig? reviewScreenings;
+    [ThreadStatic] private static CNativeReviewsConfig? nativeReviews;
+    [ThreadStatic] private static CCustomReviewsConfig? cutomReviews;
+    [ThreadStatic] private static CRaritiesConfig? rarities;
+    [ThreadStatic] private static CBuffsConfig? buffs;
+    [ThreadStatic] private static CItemsConfig? items;
+    [ThreadStatic] private static CTutorialConfig? tutorialConfig;
+    [ThreadStatic] private static CCampaignConfig? campaign;
+    [ThreadStatic] private static CItemDungeonsConfig? itemDungeons;
+    [ThreadStatic] private static CArenaConfig? arenaConfig;
+    [ThreadStatic] private static CSkillsConfig? skills;
+    [ThreadStatic] private static CQuestsConfig? quests;
+    [ThreadStatic] private static CAffinityDungeonsConfig? affinityDungeons;
+    [ThreadStatic] private static CProductsConfig? products;
+    [ThreadStatic] private static CScrollsConfig? scrolls;
+    [ThreadStatic] private static CShopOffersConfig? shopOffers;
+    [ThreadStatic] private static CPlayTimeRewardsConfig? playTimeRewardsConfig;
+    [ThreadStatic] private static CTraderOffersConfig? traderOffersConfig;
+    [ThreadStatic] private static CPlayerLevelConfig? playerLevelConfig;
+    [ThreadStatic] private static CProgressionQuestsConfig? progressionQuestsConfig;
+    [ThreadStatic] private static CBattlePassConfig? battlePassConfig;
+    [ThreadStatic] private static CLeaguesConfig? leaguesConfig;
+    [ThreadStatic] private static CShopPacksConfig? shopPacksConfig;
+    [ThreadStatic] private static CContextualPricingConfig? contextualPricingConfig;
+    [ThreadStatic] private static CTreasureMapConfig? treasureMapConfig;
+    [ThreadStatic] private static CGrandRitualConfig? grandRitualConfig;
 
     public static CCurrenciesConfig Currencies => currencies ??= new CCurrenciesConfig();
     public static CFightConfig Fight => fight ??= new CFightConfig();
