@@ -13,6 +13,7 @@ public static class Content
     private const string Configs = "Configs/";
     private const string Scenes = "Scenes/";
     private const string Themes = "Themes/";
+    private const string Ending = ".xml";
 
     private static readonly List<ContentSource> Sources = [];
 
@@ -35,7 +36,6 @@ public static class Content
     /// <summary>All faults that were found since the start.</summary>
     internal static ContentFaults Faults { get; private set; } = new();
 
-    internal static IEnumerable<string> TextNames => Texts.Keys;
 
     public static void Add(ContentSource source)
     {
@@ -182,6 +182,31 @@ public static class Content
         return file;
     }
 
+    internal static void ReadAllConfigs()
+    {
+        ListConfigs();
+        foreach (var path in ConfigFiles.Keys.ToList())
+            OpenConfigs(path);
+    }
+
+    internal static List<(string File, SceneObject Object)> ReadAllTemplates()
+    {
+        var all = new List<(string, SceneObject)>();
+        foreach (var path in PathsIn(Templates).Concat(PathsIn(Menus)))
+        {
+            if (TemplatePath(ShortName(path)) != path)
+                Faults.Add(path + Ending, 1, $"there is a template '{ShortName(path)}' as well");
+            else if (FindTemplate(ShortName(path)) is { } template)
+                all.Add((path + Ending, template));
+        }
+        return all;
+    }
+
+    internal static List<(string File, List<SceneObject> Roots)> ReadAllScenes() =>
+        [.. PathsIn(Scenes).Select(path => (path + Ending, ReadScene(ShortName(path))))];
+
+    private static List<string> PathsIn(string folder) => [.. Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal)];
+
     private static string? TemplatePath(string name)
     {
         var path = name.Replace('.', '/');
@@ -193,13 +218,19 @@ public static class Content
 
     private static void Read(string path, Action<ContentElement> use)
     {
-        if (ContentElement.Parse(Texts[path].ReadText(path), path + ".xml", Faults) is { } root)
+        if (ContentElement.Parse(Texts[path].ReadText(path), path + Ending, Faults) is { } root)
             use(root);
         ReportFaults();
     }
 
+    /// <summary>The faults go to somebody who asked for them, not to the log.</summary>
+    internal static bool IsQuiet { get; set; }
+
     private static void ReportFaults()
     {
+        if (IsQuiet)
+            return;
+
         foreach (var fault in Faults.All.Skip(reportedFaults).OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ToList())
             EngineLog.Write(LogType.Error, fault.ToString(), stack: "");
         reportedFaults = Faults.All.Count;
@@ -213,7 +244,7 @@ public static class Content
         LooseTemplates.Clear();
         ConfigFiles.Clear();
         Theme.Clear();
-        (Faults, reportedFaults) = (new ContentFaults(), 0);
+        (Faults, reportedFaults, IsQuiet) = (new ContentFaults(), 0, false);
         foreach (var source in AtStart)
             Add(source);
     }

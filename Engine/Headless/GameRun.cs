@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.ExceptionServices;
 
 namespace Engine;
 
@@ -20,6 +21,8 @@ public sealed class GameRun : IDisposable
     private readonly TestPlayer player;
     private Picture? picture;
     private bool isTakingPicture;
+    private readonly int thread = Environment.CurrentManagedThreadId;
+    private Exception? lastException;
 
     // The picture is complete only inside of a frame.
     static GameRun() => FrameLoop.At(Phase.EndOfFrame, () => current?.TakePicture());
@@ -31,6 +34,7 @@ public sealed class GameRun : IDisposable
 
         this.host = host;
         player = new TestPlayer(Fail, () => Step());
+        AppDomain.CurrentDomain.FirstChanceException += NoteException;
         EngineLog.Received += NoteErrors;
         App.Start(host);
         if (content != null)
@@ -149,6 +153,7 @@ public sealed class GameRun : IDisposable
         App.Finish();
         host.Dispose();
         folders?.Dispose();
+        AppDomain.CurrentDomain.FirstChanceException -= NoteException;
         EngineLog.Received -= NoteErrors;
         Time.StepByHand = null;
         current = null;
@@ -156,7 +161,7 @@ public sealed class GameRun : IDisposable
         var missing = expected.Where(part => !errors.Exists(error => error.Contains(part, StringComparison.Ordinal))).ToList();
         var unexpected = errors.Where(error => !expected.Exists(part => error.Contains(part, StringComparison.Ordinal))).ToList();
         if (unexpected.Count > 0)
-            throw new GameRunException($"The log has errors:\n{string.Join('\n', unexpected)}");
+            throw new GameRunException($"The log has errors:\n{string.Join('\n', unexpected)}{TellLastException()}");
         if (missing.Count > 0)
             throw new GameRunException($"The log misses an expected error: {string.Join(", ", missing)}");
     }
@@ -172,6 +177,12 @@ public sealed class GameRun : IDisposable
         }
         return true;
     }
+
+    /// <summary>This exception takes the place of the one that ended the test, if there was one. It would be missed.</summary>
+    private string TellLastException() =>
+        lastException == null || errors.Exists(error => error.Contains(lastException.Message, StringComparison.Ordinal)) ? "" : $"\nThe last exception was: {lastException.Message}";
+
+    private void NoteException(object? sender, FirstChanceExceptionEventArgs e) => lastException = Environment.CurrentManagedThreadId == thread ? e.Exception : lastException;
 
     private void TakePicture()
     {

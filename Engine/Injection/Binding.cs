@@ -14,7 +14,7 @@ public sealed class Binding
     private Type? concrete;
     private Component? template;
     private Func<Container, object>? make;
-    private object? made;
+    private object? given, made;
     private Step step;
     private bool isAll, isEnlisted;
 
@@ -45,12 +45,11 @@ public sealed class Binding
 
     internal Type Concrete => concrete ?? template?.GetType() ?? made?.GetType() ?? contracts[0];
 
-    /// <summary>The template that it copies, or the object that it was given.</summary>
     internal Component? Template => template;
+    internal object? GivenObject => given;
 
     internal IReadOnlyList<object> Arguments => arguments;
     internal bool IsMadeByFunction => make != null;
-    internal bool IsGiven => make == null && template == null && made != null && concrete == null;
 
     private IEnumerable<Type> AllContracts => isAll ? contracts.Append(Concrete).Concat(Concrete.GetInterfaces()).Distinct() : contracts;
 
@@ -91,7 +90,7 @@ public sealed class Binding
     /// <summary>An object that exists. It is injected only if it is queued or lies in the context's tree.</summary>
     public Binding Given(object o)
     {
-        made = o;
+        given = made = o;
         step = Step.Done;
         return Changed();
     }

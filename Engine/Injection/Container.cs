@@ -131,7 +131,12 @@ public sealed class Container
     public void SetOrder(Type type, int order) => orders[type] = order;
 
     /// <summary>What the bindings and the objects of the context need and nobody binds.</summary>
-    public IReadOnlyList<string> Validate() => new InjectionCheck(this).Run();
+    public IReadOnlyList<string> Validate()
+    {
+        var check = new InjectionCheck(this);
+        check.CheckBindings();
+        return check.Faults;
+    }
 
     internal static void InjectIfWaiting(object o)
     {
@@ -146,6 +151,20 @@ public sealed class Container
         Path.Clear();
         Queued.Clear();
         Hiding = null;
+    }
+
+    /// <summary>Lets the installers of an object bind what they know.</summary>
+    internal void Install(SceneObject o)
+    {
+        var installers = new List<Installer>();
+        o.GetAll(installers);
+        foreach (var installer in installers)
+        {
+            installer.Container = this;
+            if (!IsValidating)
+                Inject(installer);
+            installer.InstallBindings();
+        }
     }
 
     /// <summary>Makes what is not lazy, then injects what is queued and the objects of the context.</summary>

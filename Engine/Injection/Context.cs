@@ -27,15 +27,7 @@ public abstract class Context : Component
         if (hiding != null)
             hiding.Outer = Container;
 
-        var installers = new List<Installer>();
-        Object.GetAll(installers);
-        foreach (var installer in installers)
-        {
-            installer.Container = Container;
-            Container.Inject(installer);
-            installer.InstallBindings();
-        }
-
+        Container.Install(Object);
         Start(Container, tree);
         if (hiding != null)
             Start(hiding, []);

@@ -5,6 +5,13 @@ public abstract class FactoryBase
 {
     protected Container Container { get; private set; } = null!;
 
+    internal abstract Type MadeType { get; }
+    internal abstract Type[] ArgumentTypes { get; }
+    internal abstract Type MakerType { get; }
+
+    /// <summary>A derived class creates its objects in its own way.</summary>
+    internal bool MakesAlone => GetType().GetMethod("Create")!.DeclaringType is { IsGenericType: false };
+
     /// <summary>The content test calls it. A factory that makes its objects in its own way checks here what it needs.</summary>
     public virtual void Validate()
     {
@@ -20,18 +27,30 @@ public abstract class FactoryBase
 /// </summary>
 public abstract class Factory<T> : FactoryBase
 {
+    internal sealed override Type MadeType => typeof(T);
+    internal sealed override Type[] ArgumentTypes => [];
+    internal sealed override Type MakerType => typeof(IMaker<T>);
+
     public virtual T Create() => Container.TryResolve<IMaker<T>>(out var maker) ? maker.Make() : Container.Make<T>();
 }
 
 /// <inheritdoc cref="Factory{T}"/>
 public abstract class Factory<TArg, T> : FactoryBase
 {
+    internal sealed override Type MadeType => typeof(T);
+    internal sealed override Type[] ArgumentTypes => [typeof(TArg)];
+    internal sealed override Type MakerType => typeof(IMaker<TArg, T>);
+
     public virtual T Create(TArg argument) => Container.TryResolve<IMaker<TArg, T>>(out var maker) ? maker.Make(argument) : Container.Make<T>(argument!);
 }
 
 /// <inheritdoc cref="Factory{T}"/>
 public abstract class Factory<TArg1, TArg2, T> : FactoryBase
 {
+    internal sealed override Type MadeType => typeof(T);
+    internal sealed override Type[] ArgumentTypes => [typeof(TArg1), typeof(TArg2)];
+    internal sealed override Type MakerType => typeof(IMaker<TArg1, TArg2, T>);
+
     public virtual T Create(TArg1 first, TArg2 second) =>
         Container.TryResolve<IMaker<TArg1, TArg2, T>>(out var maker) ? maker.Make(first, second) : Container.Make<T>(first!, second!);
 }
@@ -39,6 +58,10 @@ public abstract class Factory<TArg1, TArg2, T> : FactoryBase
 /// <inheritdoc cref="Factory{T}"/>
 public abstract class Factory<TArg1, TArg2, TArg3, T> : FactoryBase
 {
+    internal sealed override Type MadeType => typeof(T);
+    internal sealed override Type[] ArgumentTypes => [typeof(TArg1), typeof(TArg2), typeof(TArg3)];
+    internal sealed override Type MakerType => typeof(IMaker<TArg1, TArg2, TArg3, T>);
+
     public virtual T Create(TArg1 first, TArg2 second, TArg3 third) =>
         Container.TryResolve<IMaker<TArg1, TArg2, TArg3, T>>(out var maker) ? maker.Make(first, second, third) : Container.Make<T>(first!, second!, third!);
 }

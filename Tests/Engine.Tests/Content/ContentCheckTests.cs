@@ -1,0 +1,88 @@
+namespace Engine.Tests;
+
+[Collection("Engine")]
+public sealed class ContentCheckTests
+{
+    [Fact]
+    public void All_faults_of_all_files_are_listed_at_once()
+    {
+        using var game = Headless.Start(content: new TextSource(
+            ("Configs/Prices", """
+                <configs of="Ware">
+                  <item id="sword" price="12"/>
+                  <item id="sword" price="-1"/>
+                </configs>
+                """),
+            ("Menus/Shop", """<Shelf ware="axe" spacing="wide"/>"""),
+            ("Templates/Root", """<ProjectContext><with.BankInstaller/></ProjectContext>"""),
+            ("Templates/Guard", """<Customer name="guard"/>"""),
+            ("Templates/Thief", """<Robber name="thief"/>"""),
+            ("Scenes/Town", """
+                <scene>
+                  <SceneContext name="town"><with.StreetInstaller guard="Guard"/></SceneContext>
+                  <Customer/>
+                </scene>
+                """),
+            ("Scenes/Wild", """<scene><SceneContext name="wild"/><Customer/><Robber/></scene>""")));
+
+        Assert.Equal(
+            [
+                "Configs/Prices.xml(3): there are two items 'sword'",
+                "Configs/Prices.xml(3): costs less than nothing",
+                "Menus/Shop.xml(1): ware=\"axe\": there is no such Ware",
+                "Menus/Shop.xml(1): Shelf has no 'spacing'",
+                "Menus/Shop.xml(1): Shelf.ware is not set",
+                "Scenes/Wild.xml(1): wild: Customer needs Street street, which nothing binds",
+                "Scenes/Wild.xml(1): wild: Robber needs Loot loot, which nothing binds",
+                "Templates/Thief.xml(1): town: Robber needs Loot loot, which nothing binds",
+            ],
+            ContentCheck.Run().Select(fault => fault.ToString()));
+    }
+
+    internal sealed class Ware : Asset, IContentCheck
+    {
+        [Authored] private string id = "";
+        [Authored] private int price;
+
+        public IEnumerable<string> FindFaults() => price < 0 ? ["costs less than nothing"] : id.Length == 0 ? ["has no id"] : [];
+    }
+
+    internal sealed class Shelf : Component
+    {
+        [Authored] private Ware ware = null!;
+
+        public override string ToString() => ware.Name;
+    }
+
+    internal sealed class Bank;
+
+    internal sealed class Street;
+
+    internal sealed class Loot;
+
+    internal sealed class Customer : Component
+    {
+        private void Ctor(Bank bank, Street street) => _ = (bank, street);
+    }
+
+    internal sealed class Robber : Component
+    {
+        private void Ctor(Loot loot) => _ = loot;
+    }
+
+    internal sealed class BankInstaller : Installer
+    {
+        public override void InstallBindings() => Container.Bind<Bank>();
+    }
+
+    internal sealed class StreetInstaller : Installer
+    {
+        [Authored] private Customer guard = null!;
+
+        public override void InstallBindings()
+        {
+            Container.Bind<Street>();
+            Container.Bind<Customer>().FromTemplate(guard);
+        }
+    }
+}
