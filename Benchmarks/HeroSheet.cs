@@ -19,7 +19,7 @@ internal static class HeroSheet
         var hero = Heroes.GetHeroConfig(id);
         var startRank = Heroes.GetStartRankByRarity(hero.Rarity);
         var level = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : Heroes.GetStartLevelByRank(startRank);
-        var rank = args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : Math.Clamp((level + 9) / CHeroesConfig.LevelsPerRank, startRank, CHeroesConfig.MaxRank);
+        var rank = args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : Math.Max(RankOf(level), startRank);
 
         Line($"{hero.Id}: {hero.Rarity} {hero.Faction} {hero.Role} of {hero.Affinity}{(hero.IsBoss ? ", a boss" : "")}, level {level}, rank {rank}");
         Line($"Rank {rank} has the levels {Heroes.GetStartLevelByRank(rank)} to {Heroes.GetMaxLevelByRank(rank)}. For players from level {hero.MinPlayerLevel} on.");
@@ -55,7 +55,7 @@ internal static class HeroSheet
         Line($"  {"Power",-12}{Power(hero, stats),10:0.#}{Power(hero, [.. stats.Select(stat => (stat.Stat, WithItems(stat.Stat, stat.Value)))]),12:0.#}");
 
         Line($"\nItems at level {level}, with the prices of the next level and rank");
-        var itemRank = Math.Clamp((level + 9) / CItemsConfig.LevelsPerRank, 1, CItemsConfig.MaxRank);
+        var itemRank = RankOf(level);
         foreach (var item in items)
         {
             var rankUp = itemRank < CItemsConfig.MaxRank ? Items.GetRankUpPrice(item.ItemType, itemRank)[0].ToString() : "top rank";
@@ -87,6 +87,9 @@ internal static class HeroSheet
             Line($"  The next rank takes {Heroes.UpgradeRankConfigs[rank].FoodCount} heroes of the same rank, or ambrosia in their place.");
         Line($"  Consumed, the hero gives {XpPerHero.LevelValue(rank):0} experience to another.");
     }
+
+    /// <summary>The lowest rank that reaches the level, for heroes and items alike.</summary>
+    private static int RankOf(int level) => Math.Clamp((level + CHeroesConfig.LevelsPerRank - 1) / CHeroesConfig.LevelsPerRank, 1, CHeroesConfig.MaxRank);
 
     private static void Line(FormattableString text) => Console.WriteLine(FormattableString.Invariant(text));
 }

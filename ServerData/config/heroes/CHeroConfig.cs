@@ -60,7 +60,11 @@ public sealed class CHeroConfig(
     private static ESkillId[] CheckCount(ESkillId[] skills)
     {
         if (skills.Length > CHeroesConfig.MaxHeroSkillsCount)
-            CDebug.LogError($"Hrdina dostal vice skillu, nez je zadane maximum. Pocet obdrzenych skillu: {skills.Length}. Ocekavany maximalni pocet skillu: {CHeroesConfig.MaxHeroSkillsCount}");
+        {
+            CDebug.LogError(
+                $"Hrdina dostal vice skillu, nez je zadane maximum. Pocet obdrzenych skillu: {skills.Length}. " +
+                $"Ocekavany maximalni pocet skillu: {CHeroesConfig.MaxHeroSkillsCount}");
+        }
         return skills;
     }
 }

@@ -162,7 +162,7 @@ internal static class CHeroTable
         new(EHeroId.Marcigold, Human, Legendary, Air, DamageDealer)
         {
             Skills = [MarcigoldAttack, Move, MarcigoldSkill1, MarcigoldSkill2, MarcigoldSkill3, MarcigoldPassive1, MarcigoldAura],
-            Damage = 1.68f, CritChance = 1.96f, Accuracy = 1.68f,
+            Damage = 1.82f, CritChance = 1.96f, Speed = 1.68f,
             Offhand = EAttributeId.CritChance,
         },
         new(EHeroId.ProdigyOfInsanity, Human, Legendary, Aether, DamageDealer)
@@ -181,8 +181,8 @@ internal static class CHeroTable
         new(EHeroId.Leech, Monster, Common, Water, DamageDealer)
         {
             Skills = [Leech_Attack, Move, Leech_Skill1],
-            Health = 1.4f, Damage = 1.2f,
-            Offhand = EAttributeId.Health,
+            Health = 1.2f, Damage = 1.4f,
+            Offhand = EAttributeId.Damage,
         },
         new(EHeroId.Grizzly, Monster, Uncommon, Fire, Tank)
         {
@@ -232,7 +232,7 @@ internal static class CHeroTable
         {
             Skills = [PrincessOfHealing_Attack, Move, PrincessOfHealing_Skill1, PrincessOfHealing_Skill2,
                 PrincessOfHealing_Passive, PrincessOfHealing_Aura],
-            Health = 1.56f, Speed = 1.56f, Resistance = 1.82f,
+            Health = 1.56f, Speed = 1.69f, Resistance = 1.82f,
             Offhand = EAttributeId.Resistance,
         },
         new(EHeroId.DireWolf, Monster, Uncommon, Air, DamageDealer)
@@ -304,8 +304,8 @@ internal static class CHeroTable
         new(EHeroId.Sleard, Monster, Legendary, Water, DamageDealer)
         {
             Skills = [Sleard_Attack, Move, Sleard_Skill1, Sleard_Skill2, Sleard_Skill3, Sleard_Passive, Sleard_Aura],
-            Damage = 1.68f, Speed = 1.68f, Accuracy = 1.96f,
-            Offhand = EAttributeId.Accuracy,
+            Damage = 1.82f, Speed = 1.96f, Accuracy = 1.68f,
+            Offhand = EAttributeId.Speed,
         },
         new(EHeroId.Manfred, Monster, Legendary, Fire, DamageDealer)
         {
@@ -329,7 +329,7 @@ internal static class CHeroTable
         {
             Skills = [Brumthor_Attack, Move, Brumthor_Skill1, Brumthor_Skill2, Brumthor_Passive1, Brumthor_Passive2,
                 Brumthor_Aura],
-            Health = 1.68f, Damage = 1.96f,
+            Damage = 1.82f, CritDamage = 1.68f,
             Offhand = EAttributeId.Damage,
         },
         new(EHeroId.Icer, Monster, Legendary, Water, Support)
@@ -342,7 +342,7 @@ internal static class CHeroTable
         {
             Skills = [Vegamira_Attack, Move, Vegamira_Skill1, Vegamira_Skill2, Vegamira_Passive1, Vegamira_Passive2,
                 Vegamira_Aura],
-            CritChance = 1.68f, Speed = 2.1f,
+            CritChance = 1.68f, Speed = 1.96f,
             Offhand = EAttributeId.Speed,
         },
         new(EHeroId.Floater, Undead, Rare, Water, DamageDealer)
@@ -372,7 +372,7 @@ internal static class CHeroTable
         new(EHeroId.HatedOne, Undead, Rare, Aether, Support)
         {
             Skills = [HatedOne_Attack, Move, HatedOne_Skill1, HatedOne_Skill2, HatedOne_Aura],
-            MinPlayerLevel = 6, Accuracy = 1.56f, Resistance = 1.8f,
+            MinPlayerLevel = 6, Speed = 1.44f, Accuracy = 1.56f, Resistance = 1.68f,
             Offhand = EAttributeId.Resistance,
         },
         new(EHeroId.Wardancer, Elf, Rare, Water, DamageDealer)
@@ -402,8 +402,8 @@ internal static class CHeroTable
         new(EHeroId.HellHound, Demon, Uncommon, Fire, DamageDealer)
         {
             Skills = [HellHound_Attack, Move, HellHound_Skill1],
-            MinPlayerLevel = 18, Damage = 1.32f, Speed = 1.54f,
-            Offhand = EAttributeId.Speed, OffhandCoef = 1.54f,
+            MinPlayerLevel = 18, CritChance = 1.32f, Speed = 1.43f,
+            Offhand = EAttributeId.Speed, OffhandCoef = 1.43f,
         },
         new(EHeroId.DemonicGirl, Demon, Common, Air, DamageDealer)
         {
@@ -524,14 +524,14 @@ internal static class CHeroTable
         new(EHeroId.Monique, Undead, Epic, Air, Support)
         {
             Skills = [Monique_Attack, Move, Monique_Skill1, Monique_Skill2, Monique_Passive, Monique_Aura],
-            MinPlayerLevel = 6, Speed = 1.56f, Resistance = 1.95f,
+            MinPlayerLevel = 6, Speed = 1.69f, Resistance = 1.95f,
             Offhand = EAttributeId.Resistance, OffhandCoef = 1.95f,
         },
         new(EHeroId.Lucrecia, Undead, Epic, Aether, DamageDealer)
         {
             Skills = [Lucrecia_Attack, Move, Lucrecia_Skill1, Lucrecia_Skill2, Lucrecia_Passive, Lucrecia_Aura],
-            MinPlayerLevel = 6, Damage = 1.43f, CritChance = 1.56f, Speed = 1.82f,
-            Offhand = EAttributeId.Speed, OffhandCoef = 1.82f, Pants = 1.56f, Ring = 1.3f,
+            MinPlayerLevel = 6, Damage = 1.43f, CritChance = 1.56f, Speed = 1.56f,
+            Offhand = EAttributeId.Speed, OffhandCoef = 1.56f, Pants = 1.56f, Ring = 1.3f,
         },
         new(EHeroId.Skully, Undead, Legendary, Fire, Support)
         {
@@ -554,8 +554,8 @@ internal static class CHeroTable
         new(EHeroId.Roushan, Undead, Legendary, Water, Support)
         {
             Skills = [Roushan_Attack, Move, Roushan_Skill1, Roushan_Skill2, Roushan_Skill3, Roushan_Passive, Roushan_Aura],
-            MinPlayerLevel = 6, Health = 1.68f, Accuracy = 2.1f,
-            Offhand = EAttributeId.Accuracy, OffhandCoef = 2.1f,
+            MinPlayerLevel = 6, Speed = 1.82f, Accuracy = 1.96f,
+            Offhand = EAttributeId.Accuracy, OffhandCoef = 1.96f,
         },
         new(EHeroId.Zeradiz, Undead, Legendary, Fire, DamageDealer)
         {

@@ -103,10 +103,12 @@ public sealed class CHeroesConfig
     public List<CHeroConfig> GetAllSummonableHeroes() => summonableHeroesList;
 
     /// <summary>Levels cost only what the hero consumes.</summary>
-    public IPrice GetLevelUpPrice(int fromLevel, int toLevel, IEnumerable<(EHeroId Hero, int Level)> consumedHeroes, int xpPotionsCount, int xpNectarCount) =>
+    public IPrice GetLevelUpPrice(
+        int fromLevel, int toLevel, IEnumerable<(EHeroId Hero, int Level)> consumedHeroes, int xpPotionsCount, int xpNectarCount) =>
         new CEmptyPrice();
 
-    public CCombinedPrice GetLevelUpFullPrice(int fromLevel, int toLevel, IEnumerable<(EHeroId Hero, int Level)> consumedHeroes, int xpPotionsCount, int xpNectarCount) =>
+    public CCombinedPrice GetLevelUpFullPrice(
+        int fromLevel, int toLevel, IEnumerable<(EHeroId Hero, int Level)> consumedHeroes, int xpPotionsCount, int xpNectarCount) =>
         new([
             GetLevelUpPrice(fromLevel, toLevel, consumedHeroes, xpPotionsCount, xpNectarCount),
             new CCurrencyPrice(new SCurrency(ECurrencyId.HeroXpPotion, xpPotionsCount)),

@@ -50,7 +50,9 @@ internal static class CBossSkills
         Attack(CerberusBossAttack, RandomEnemy, 1, cooldown: 0, hits: 3),
         Attack(CerberusBossSkill1, Enemy, 1.25f, cooldown: 3, Then(IfHas(Bleed, Give(Target, Stun, turns: 1)))),
         Attack(CerberusBossSkill2, Enemies, 1, cooldown: 4, Finally(Chance(0.5f, Give(TargetTeam, Bleed, 0.3f)))),
-        Attack(CerberusBossSkill3, Enemies, 1.25f, cooldown: 4, Finally(Give(TargetTeam, Buff(Weaken, 0.25f), each: IfHas(Bleed, HitInstead(Target, 1.25f))))),
+        Attack(
+            CerberusBossSkill3, Enemies, 1.25f, cooldown: 4,
+            Finally(Give(TargetTeam, Buff(Weaken, 0.25f), each: IfHas(Bleed, HitInstead(Target, 1.25f))))),
 
         // Elvira, the radiant queen: her light weakens all who look, and time starts over.
         Attack(ElviraTheRadiantQueenAttack, Enemy, 0.75f, cooldown: 0, Then(Give(Target, HealReduction, 0.3f))),
@@ -63,6 +65,7 @@ internal static class CBossSkills
         Attack(TesomanneTheGruesomeBossSkill1, Enemies, 0.7f, cooldown: 4, Then(new CDestroyBuffModificationEffect(Shield))),
         Attack(TesomanneTheGruesomeBossSkill2, Enemies, 0.3f, cooldown: 4, Finally(Give(TargetTeam, DecreaseSpd, 0.25f))),
         new CAttackSkillConfig(
-            TesomanneTheGruesomeBossSkill3, 1, Enemies, 1, 0.5f, initialCooldown: 5, singleUse: true, modification: First(IfOwnHealthAbove(0.5f, Amplify(1.5f)))),
+            TesomanneTheGruesomeBossSkill3, 1, Enemies, 1, 0.5f, initialCooldown: 5, singleUse: true,
+            modification: First(IfOwnHealthAbove(0.5f, Amplify(1.5f)))),
     ];
 }

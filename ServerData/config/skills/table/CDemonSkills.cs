@@ -31,16 +31,20 @@ internal static class CDemonSkills
 
         // Hell hound: three heads would be a Cerberus, but three bites it has.
         BasicAttack(HellHound_Attack, Sometimes(0.5f, Target, Bleed, 0.2f)),
-        Volley(HellHound_Skill1, hits: 3, cooldown: 4),
+        Volley(HellHound_Skill1, hits: 3, cooldown: 5),
 
-        // Insectoid: a shell that grows back.
-        BasicAttack(Insectoid_Attack, Sometimes(0.25f, Source, Shield, 0.08f)),
-        Cast(Insectoid_Skill1, Self, Buff(Shield, 0.15f), cooldown: 3),
+        // Insectoid: a hard shell on quick legs.
+        BasicAttack(Insectoid_Attack, Sometimes(0.25f, Source, Shield, 0.05f)),
+        Cast(Insectoid_Skill1, Self, Buff(IncreaseSpd, 0.3f), cooldown: 3),
 
         // Demonctopus: whoever sticks to the first arm is held by the second.
-        BasicAttack(Demonctopus_Attack, Sometimes(0.2f, Target, Glue)),
-        Attack(Demonctopus_Skill1, Enemy, 1, cooldown: 4, First(Give(Target, Buff(DecreaseSpd, 0.3f), each: IfHas(Glue, GiveInstead(Target, Stun, turns: 1))))),
-        Passive(Demonctopus_Passive, ReceiveBuffEvent, Self, Then(IfHasAny([Stun, Freeze], new CDestroyBuffModificationEffect([Stun, Freeze]))), cooldown: 4),
+        BasicAttack(Demonctopus_Attack, Sometimes(0.35f, Target, Glue)),
+        Attack(
+            Demonctopus_Skill1, Enemy, 1, cooldown: 4,
+            First(Give(Target, Buff(DecreaseSpd, 0.3f), each: IfHas(Glue, GiveInstead(Target, Stun, turns: 1))))),
+        Passive(
+            Demonctopus_Passive, ReceiveBuffEvent, Self,
+            Then(IfHasAny([Stun, Freeze], new CDestroyBuffModificationEffect([Stun, Freeze]))), cooldown: 4),
         Aura(Demonctopus_Aura, EAttributeId.AccuracyPercent, 0.1f),
 
         // Swamp horror: sinks, spreads its fever, and rises once more.
@@ -57,7 +61,7 @@ internal static class CDemonSkills
 
         // Queen's watchman: stops whoever comes too near.
         BasicAttack(QueensWatchman_Attack, Sometimes(0.1f, Target, Stun, turns: 1)),
-        Attack(QueensWatchman_Skill1, Enemy, 1.25f, cooldown: 4, Finally(Chance(0.5f, Give(Source, Shield, 0.15f)))),
+        Attack(QueensWatchman_Skill1, Enemy, 1.25f, cooldown: 4, Finally(Chance(0.5f, Give(Source, Shield, 0.08f)))),
         Cast(QueensWatchman_Skill2, Self, Buff(IncreaseDef, 0.5f), cooldown: 4),
         Aura(QueensWatchman_Aura, EAttributeId.CritChance, 0.1f),
 
@@ -76,14 +80,14 @@ internal static class CDemonSkills
 
         // Aisha, the lust provoker: opens hearts and armour, and breaks both.
         BasicAttack(AishaTheLustProvoker_Attack, Sometimes(0.3f, Target, DecreaseDef, 0.3f)),
-        Cast(AishaTheLustProvoker_Skill1, Enemy, Buff(Weaken, 0.3f), cooldown: 4, First(IfHas(DecreaseDef, HitInstead(Target, 1.25f)))),
+        Cast(AishaTheLustProvoker_Skill1, Enemy, Buff(Weaken, 0.5f), cooldown: 4, First(IfHas(DecreaseDef, HitInstead(Target, 1.25f)))),
         HealSkill(AishaTheLustProvoker_Skill2, Allies, 0.06f, cooldown: 5, OnOverheal(Give(Target, IncreaseAtk, 0.25f))),
         Passive(AishaTheLustProvoker_Passive, ReceiveBuffEvent, Self, First(IfHasDebuff(Give(Source, Weaken, 0.3f))), cooldown: 4),
         HealingAura(AishaTheLustProvoker_Aura, 0.04f),
 
         // Mrazimor, the ice invoker: frost for one, hail for all.
         BasicAttack(MrazimorTheIceInvoker_Attack, Sometimes(0.25f, Target, DecreaseSpd, 0.25f)),
-        Attack(MrazimorTheIceInvoker_Skill1, Enemies, 1, cooldown: 5, Sometimes(0.35f, Target, Freeze, turns: 1)),
+        Attack(MrazimorTheIceInvoker_Skill1, Enemies, 1, cooldown: 4, Sometimes(0.35f, Target, Freeze, turns: 1)),
         new CAttackSkillConfig(MrazimorTheIceInvoker_Skill2, 1, Enemies, 1, 1, 4, modification: Finally(Give(TargetTeam, Bleed, 0.25f))),
         Passive(
             MrazimorTheIceInvoker_Passive,
@@ -98,21 +102,26 @@ internal static class CDemonSkills
         Cast(KrsnaarTheFleshChomper_Skill1, Enemy, Buff(Bleed, 0.3f), cooldown: 4, First(IfHas(Bleed, Hit(Target, 1.25f)))),
         Cast(KrsnaarTheFleshChomper_Skill2, Allies, Buff(IncreaseAtk, 0.25f), cooldown: 4),
         ReviveSkill(
-            KrsnaarTheFleshChomper_Skill3, Ally, cooldown: 6, Then(new CSpecificBuffModificationCondition(IncreaseAtk, checkSource: true, Revive(RandomTargetTeam)))),
+            KrsnaarTheFleshChomper_Skill3, Ally, cooldown: 6,
+            Then(new CSpecificBuffModificationCondition(IncreaseAtk, checkSource: true, Revive(RandomTargetTeam)))),
         Aura(KrsnaarTheFleshChomper_Aura, EAttributeId.DamagePercent, 0.1f),
 
         // Grunch, the lord of hell: his anger is catching.
         BasicAttack(GrunchTheLordOfHell_Attack, Sometimes(0.3f, Source, IncreaseAtk, 0.25f)),
         Attack(GrunchTheLordOfHell_Skill1, Enemies, 1, cooldown: 4, Then(Give(Target, DecreaseAtk, 0.3f))),
-        Cast(GrunchTheLordOfHell_Skill2, Self, Buff(IncreaseDef, 0.4f), cooldown: 4, First(IfHas(IncreaseAtk, GiveInstead(SourceTeam, IncreaseAtk, 0.3f)))),
+        Cast(
+            GrunchTheLordOfHell_Skill2, Self, Buff(IncreaseDef, 0.4f), cooldown: 4,
+            First(IfHas(IncreaseAtk, GiveInstead(SourceTeam, IncreaseAtk, 0.3f)))),
         Attack(GrunchTheLordOfHell_Skill3, Enemy, 1.5f, cooldown: 4),
         Aura(GrunchTheLordOfHell_Aura, EAttributeId.DamagePercent, 0.2f),
 
         // Lobrag, the destructor: too much health has to go somewhere.
-        BasicAttack(LobragTheDestructor_Attack, Sometimes(0.25f, Source, Shield, 0.08f)),
+        BasicAttack(LobragTheDestructor_Attack, Sometimes(0.25f, Source, Shield, 0.05f)),
         Attack(LobragTheDestructor_Skill1, Enemies, 1, cooldown: 4, Finally(Give(Source, IncreaseDef, 0.4f))),
         HealSkill(LobragTheDestructor_Skill2, Self, 0.125f, cooldown: 5, OnOverheal(Hit(SourceEnemyTeam, 1))),
-        ReviveSkill(LobragTheDestructor_Skill3, Ally, cooldown: 6, Then(new CUnitMaxCountCondition(checkOnEnemy: true, Give(SourceTeam, Shield, 0.125f)))),
+        ReviveSkill(
+            LobragTheDestructor_Skill3, Ally, cooldown: 6,
+            Then(new CUnitMaxCountCondition(checkOnEnemy: true, Give(SourceTeam, Shield, 0.125f)))),
         Passive(LobragTheDestructor_Passive, ReceiveBuffEvent, Enemies, First(IfHasBoon(Give(Target, DecreaseDef, 0.4f))), cooldown: 4),
         Aura(LobragTheDestructor_Aura, EAttributeId.DamagePercent, 0.1f),
     ];

@@ -29,7 +29,7 @@ internal static class CHumanSkills
 
         // Knight: every blow is followed by the shield.
         BasicAttack(Knight_Attack, Sometimes(0.25f, Source, IncreaseDef, 0.3f)),
-        Attack(Knight_Skill1, Enemy, 1.25f, cooldown: 3, Then(Give(Source, Shield, 0.1f))),
+        Attack(Knight_Skill1, Enemy, 1.25f, cooldown: 3, Then(Give(Source, Shield, 0.06f))),
 
         // Samurai: one perfect cut, or one for everybody.
         BasicAttack(Samurai_Attack, Sometimes(0.25f, Source, IncreaseSpd, 0.25f)),
@@ -46,7 +46,7 @@ internal static class CHumanSkills
         // Avatar: drives the sick into their friends.
         BasicAttack(AvatarAttack, Sometimes(0.5f, Target, Plague, 0.15f)),
         new CForcedMoveSkillConfig(AvatarSkill1, 5, 4, Then(IfHas(Plague, Hit(TargetNearby, 1)))),
-        Passive(AvatarPassive1, DamageEvent, Self, First(IfHealthFallsBelow(0.5f, Give(Target, Shield, 0.2f))), cooldown: 4),
+        Passive(AvatarPassive1, DamageEvent, Self, First(IfHealthFallsBelow(0.5f, Give(Target, Shield, 0.25f))), cooldown: 4),
         Aura(AvatarAura, EAttributeId.DefensePercent, 0.2f),
 
         // Guardian of light: burns out sickness, to the relief of all around.
@@ -57,7 +57,7 @@ internal static class CHumanSkills
         Aura(GuardianOfLightAura, EAttributeId.AccuracyPercent, 0.2f),
 
         // Valkyrie: strikes twice and takes the party with her.
-        BasicAttack(ValkyrieAttack, Sometimes(0.3f, Source, IncreaseAtk, 0.2f)),
+        BasicAttack(ValkyrieAttack, Sometimes(0.3f, Source, Shield, 0.06f)),
         Attack(ValkyrieSkill1, Enemy, 1.25f, cooldown: 4, Then(Chance(0.5f, ExtraTurn()))),
         Attack(ValkyrieSkill2, Enemies, 1, cooldown: 5, Finally(Give(SourceTeam, IncreaseAtk, 0.25f))),
         Aura(ValkyrieAura, EAttributeId.DamagePercent, 0.1f),
@@ -86,7 +86,7 @@ internal static class CHumanSkills
         Cast(FatherOfFlamesSkill1, Allies, Buff(IncreaseAtk, 0.25f), cooldown: 4),
         Cast(FatherOfFlamesSkill2, Enemy, Buff(Bleed, 0.4f), cooldown: 4, First(IfHas(Bleed, HitInstead(Target, 1.25f)))),
         Passive(FatherOfFlamesPassive1, DeathEvent, Allies, First(Revive(Target)), once: true),
-        HealingAura(FatherOfFlamesAura, 0.04f),
+        HealingAura(FatherOfFlamesAura, 0.06f),
 
         // Angaelle: disarms the strong and gives strength to the weak.
         BasicAttack(AngaelleAttack, Sometimes(0.2f, SourceTeam, IncreaseAcc, 0.2f)),
@@ -104,12 +104,12 @@ internal static class CHumanSkills
         Aura(MarastAura, EAttributeId.CritChance, 0.1f),
 
         // Altherot: nobody dies on his watch, and healed enemies heal his own.
-        BasicAttack(AltherotAttack, Sometimes(0.25f, RandomAllyTeam, Shield, 0.08f)),
-        Cast(AltherotSkill1, Allies, Buff(ContinuousHeal, 0.06f), cooldown: 4, Then(IfHealthBelow(0.5f, Give(Target, Shield, 0.1f)))),
-        Cast(AltherotSkill2, Allies, Buff(Shield, 0.1f), cooldown: 5),
+        BasicAttack(AltherotAttack, Sometimes(0.25f, RandomAllyTeam, Shield, 0.05f)),
+        Cast(AltherotSkill1, Allies, Buff(ContinuousHeal, 0.05f), cooldown: 4, Then(IfHealthBelow(0.5f, Give(Target, Shield, 0.06f)))),
+        Cast(AltherotSkill2, Allies, Buff(Shield, 0.06f), cooldown: 5),
         Passive(AltherotPassive1, HealEvent, Enemies, First(Heal(SourceEnemyTeam, 0.125f)), cooldown: 4),
         Passive(AltherotPassive2, DeathEvent, Allies, First(Revive(Target)), once: true),
-        HealingAura(AltherotAura, 0.04f),
+        HealingAura(AltherotAura, 0.03f),
 
         // Monsoon whisperer: her rain wounds the one side and feeds the other.
         BasicAttack(MonsoonWhispererAttack, Sometimes(0.25f, Target, DecreaseSpd, 0.25f)),
@@ -125,12 +125,14 @@ internal static class CHumanSkills
         ReviveSkill(IngeniousMasterChefSkill2, Allies, cooldown: 6),
         Passive(IngeniousMasterChefPassive1, HealEvent, Allies, First(Give(Target, IncreaseAtk, 0.2f)), cooldown: 4),
         Passive(IngeniousMasterChefPassive2, ReceiveBuffEvent, Self, First(IfHas(Shield, Give(TargetTeamOthers, Shield, 0.06f))), cooldown: 4),
-        HealingAura(IngeniousMasterChefAura, 0.06f),
+        HealingAura(IngeniousMasterChefAura, 0.03f),
 
         // Kazehime: the wind is never still and leaves nobody where he stood.
         BasicAttack(KazehimeAttack, Then(Chance(0.15f, ExtraTurn()))),
         Attack(KazehimeSkill1, Enemies, 1, cooldown: 4, Then(Give(Target, ForcedMovement))),
-        Cast(KazehimeSkill2, Allies, Buff(Shield, 0.125f), cooldown: 5, First(IfHas(Shield, new CCleanseModificationEffect(SourceTeam, removeDebuff: true, 1)))),
+        Cast(
+            KazehimeSkill2, Allies, Buff(Shield, 0.125f), cooldown: 5,
+            First(IfHas(Shield, new CCleanseModificationEffect(SourceTeam, removeDebuff: true, 1)))),
         Passive(KazehimePassive1, ReceiveBuffEvent, Enemies, First(IfHasBoon(Give(TargetTeam, DecreaseAcc, 0.5f))), cooldown: 4),
         Aura(KazehimeAura, EAttributeId.SpeedPercent, 0.2f),
 
@@ -148,17 +150,17 @@ internal static class CHumanSkills
         HealingAura(KingsBestialPetAura, 0.03f),
 
         // Drunken master: nobody knows where he will be, least of all himself.
-        BasicAttack(DrunkenMasterAttack, Sometimes(0.25f, Source, Shield, 0.06f)),
+        BasicAttack(DrunkenMasterAttack, Sometimes(0.25f, Source, Shield, 0.05f)),
         Volley(DrunkenMasterSkill1, hits: 4, cooldown: 4, OnRepeatedHit(Amplify(1.25f))),
         Attack(DrunkenMasterSkill2, Enemies, 1, cooldown: 4, Finally(Chance(0.5f, Give(Source, IncreaseSpd, 0.3f)))),
-        Cast(DrunkenMasterSkill3, Self, Buff(IncreaseDef, 0.4f), cooldown: 4, Finally(Chance(0.5f, Give(Source, Shield, 0.15f)))),
+        Cast(DrunkenMasterSkill3, Self, Buff(IncreaseDef, 0.4f), cooldown: 4, Finally(Chance(0.5f, Give(Source, Shield, 0.08f)))),
         Passive(DrunkenMasterPassive1, DamageEvent, Self, First(Chance(0.2f, Give(Source, DecreaseAcc, 0.3f)))),
         Aura(DrunkenMasterAura, EAttributeId.DefensePercent, 0.2f),
 
         // Leonidas: kicks them down and closes the ranks.
         BasicAttack(LeonidasAttack, Sometimes(0.25f, Source, IncreaseDef, 0.25f)),
         Attack(LeonidasSkill1, Enemy, 1.25f, cooldown: 4, Then(Give(Target, Stun, turns: 1))),
-        Attack(LeonidasSkill2, Enemies, 1, cooldown: 5, Finally(Give(SourceTeam, IncreaseDef, 0.3f))),
+        Attack(LeonidasSkill2, Enemies, 1, cooldown: 4, Finally(Give(SourceTeam, IncreaseDef, 0.3f))),
         Passive(LeonidasPassive1, ApplyBuffEvent, Self, First(IfHasDebuff(Chance(0.25f, new CExtendBuffModificationEffect(1))))),
         Passive(LeonidasPassive2, ReceiveBuffEvent, Self, First(IfHas(Bleed, Chance(0.25f, new CReflectBuffModificationEffect())))),
         Aura(LeonidasAura, EAttributeId.DefensePercent, 0.3f),
@@ -189,8 +191,8 @@ internal static class CHumanSkills
         Attack(HornedDawnCultist_Skill2, Enemies, 1, cooldown: 4),
 
         // Horned Dawn champion: trades his shield for fury.
-        BasicAttack(HornedDawnChampion_Attack, Sometimes(0.25f, Source, Shield, 0.06f)),
+        BasicAttack(HornedDawnChampion_Attack, Sometimes(0.25f, Source, Shield, 0.05f)),
         Attack(HornedDawnChampion_Skill1, Enemy, 1.5f, cooldown: 4),
-        Cast(HornedDawnChampion_Skill2, Self, Buff(Shield, 0.125f), cooldown: 4, First(IfHas(Shield, GiveInstead(Source, IncreaseAtk, 0.4f)))),
+        Cast(HornedDawnChampion_Skill2, Self, Buff(Shield, 0.125f), cooldown: 3, First(IfHas(Shield, GiveInstead(Source, IncreaseAtk, 0.4f)))),
     ];
 }

@@ -105,7 +105,8 @@ internal static class CSkillWords
     public static CBuffApplication Buff(EBuffId buff, float power = 0, int? turns = null) =>
         new(buff, power, turns ?? (buff == EBuffId.Shield ? Permanent : UsualTurns));
 
-    public static CBuffModificationEffect Give(ERelativeTarget who, EBuffId buff, float power = 0, int? turns = null) => new(who, Buff(buff, power, turns));
+    public static CBuffModificationEffect Give(ERelativeTarget who, EBuffId buff, float power = 0, int? turns = null) =>
+        new(who, Buff(buff, power, turns));
 
     /// <param name="each">Acts on each of the buffs before it is given.</param>
     public static CBuffModificationEffect Give(ERelativeTarget who, CBuffApplication buff, CSkillModificationPart each) => new(who, buff, each);

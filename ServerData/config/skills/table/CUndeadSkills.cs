@@ -16,8 +16,10 @@ internal static class CUndeadSkills
         Attack(BonyWarrior_Skill1, Enemy, 1.25f, cooldown: 3, Then(Give(Target, DecreaseDef, 0.25f))),
 
         // Vampire spawn: drinks, and hides when it goes badly.
-        BasicAttack(VampireSpawn_Attack, Then(Chance(0.5f, Heal(Source, 0.1f)))),
-        Cast(VampireSpawn_Skill1, Self, Buff(IncreaseSpd, 0.3f), cooldown: 3, First(IfHealthBelow(0.5f, GiveInstead(Target, ContinuousHeal, 0.125f)))),
+        BasicAttack(VampireSpawn_Attack, Then(Chance(0.5f, Heal(Source, 0.05f)))),
+        Cast(
+            VampireSpawn_Skill1, Self, Buff(IncreaseSpd, 0.3f), cooldown: 4,
+            First(IfHealthBelow(0.5f, GiveInstead(Target, ContinuousHeal, 0.125f)))),
 
         // Flying skull: burns and bites.
         BasicAttack(FlyingSkull_Attack, Sometimes(0.5f, Target, Bleed, 0.2f)),
@@ -56,7 +58,7 @@ internal static class CUndeadSkills
         // Hated one: his care for friends is poison to the others.
         BasicAttack(HatedOne_Attack, Then(Give(Target, HealReduction, 0.2f))),
         HealSkill(HatedOne_Skill1, Ally, 0.125f, cooldown: 4, OnOverheal(Give(RandomEnemyTeam, HealBlock))),
-        Cast(HatedOne_Skill2, Enemy, Buff(Weaken, 0.4f), cooldown: 4, First(IfHas(HealBlock, HitInstead(Target, 1.25f)))),
+        Cast(HatedOne_Skill2, Enemy, Buff(Weaken, 0.5f), cooldown: 4, First(IfHas(HealBlock, HitInstead(Target, 1.5f)))),
         HealingAura(HatedOne_Aura, 0.03f),
 
         // Mersheron, the ruler of undead: punishes whoever accepts help.
@@ -76,16 +78,16 @@ internal static class CUndeadSkills
         Aura(ChaamonTheAncientOne_Aura, EAttributeId.DamagePercent, 0.2f),
 
         // Sprator: spits at one and soothes the rest; whoever hits his slime is splashed with it.
-        BasicAttack(Sprator_Attack, Sometimes(0.25f, Source, Shield, 0.08f)),
+        BasicAttack(Sprator_Attack, Sometimes(0.25f, Source, Shield, 0.05f)),
         Attack(Sprator_Skill1, Enemy, 1, cooldown: 5, First(Heal(SourceTeamOthers, 0.05f))),
-        HealSkill(Sprator_Skill2, Allies, 0.1f, cooldown: 5, OnOverheal(Give(Target, Shield, 0.06f))),
+        HealSkill(Sprator_Skill2, Allies, 0.06f, cooldown: 5, OnOverheal(Give(Target, Shield, 0.05f))),
         Passive(Sprator_Passive, DamageEvent, Self, Always(IfHas(Shield, Hit(SourceTeam, 1))), cooldown: 4),
         Aura(Sprator_Aura, EAttributeId.DefensePercent, 0.1f),
 
         // Boomer: swells, infects, and sets the infection off.
         BasicAttack(Boomer_Attack, Sometimes(0.3f, Target, Plague, 0.2f)),
         Attack(Boomer_Skill1, Enemies, 1, cooldown: 4, Then(Give(Target, Plague, 0.2f))),
-        Cast(Boomer_Skill2, Self, Buff(Shield, 0.25f), cooldown: 4),
+        Cast(Boomer_Skill2, Self, Buff(Shield, 0.1f), cooldown: 4),
         Attack(Boomer_Skill3, Enemies, 1, cooldown: 5, First(IfHas(Plague, HitInstead(Target, 1.25f)))),
         Aura(Boomer_Aura, EAttributeId.DefensePercent, 0.1f),
 
@@ -97,23 +99,25 @@ internal static class CUndeadSkills
         Aura(Beakster_Aura, EAttributeId.AccuracyPercent, 0.1f),
 
         // Monique: sings the party through the night, and sometimes back to life.
-        BasicAttack(Monique_Attack, Sometimes(0.25f, RandomAllyTeam, Shield, 0.06f)),
-        Cast(Monique_Skill1, Ally, Buff(Shield, 0.15f), cooldown: 4, Then(IfHealthBelow(0.5f, Give(Target, ContinuousHeal, 0.1f)))),
+        BasicAttack(Monique_Attack, Sometimes(0.25f, RandomAllyTeam, Shield, 0.05f)),
+        Cast(Monique_Skill1, Ally, Buff(Shield, 0.1f), cooldown: 4, Then(IfHealthBelow(0.5f, Give(Target, ContinuousHeal, 0.05f)))),
         Cast(Monique_Skill2, Allies, Buff(IncreaseAcc, 0.3f), cooldown: 4),
         Passive(Monique_Passive, KillEvent, Self, Always(Revive(RandomAllyTeam)), cooldown: 4),
-        HealingAura(Monique_Aura, 0.04f),
+        HealingAura(Monique_Aura, 0.03f),
 
         // Lucrecia: always a step ahead of the slow.
         BasicAttack(Lucrecia_Attack, Sometimes(0.3f, Target, DecreaseSpd, 0.3f)),
         Attack(Lucrecia_Skill1, Enemy, 1.25f, cooldown: 4, First(IfHas(DecreaseSpd, ExtraTurn()))),
-        Attack(Lucrecia_Skill2, Enemies, 1, cooldown: 4, Finally(Give(TargetTeam, DecreaseSpd, 0.25f))),
-        Passive(Lucrecia_Passive, KillEvent, Self, Always(Give(Source, IncreaseSpd, 0.5f))),
+        Attack(Lucrecia_Skill2, Enemies, 1, cooldown: 5, Finally(Give(TargetTeam, DecreaseSpd, 0.25f))),
+        Passive(Lucrecia_Passive, KillEvent, Self, Always(Give(Source, IncreaseSpd, 0.3f))),
         Aura(Lucrecia_Aura, EAttributeId.SpeedPercent, 0.1f),
 
         // Skully: a cheerful heap of bones that takes its killers along.
         BasicAttack(Skully_Attack, Then(Give(Target, DecreaseAtk, 0.2f))),
         Attack(Skully_Skill1, Enemies, 1, cooldown: 4, Sometimes(0.2f, Target, Stun, turns: 1)),
-        ReviveSkill(Skully_Skill2, Ally, cooldown: 5, First(new CDeadCountModificationCondition(3, checkOnEnemy: false, Revive(RandomTargetTeamOthers)))),
+        ReviveSkill(
+            Skully_Skill2, Ally, cooldown: 5,
+            First(new CDeadCountModificationCondition(3, checkOnEnemy: false, Revive(RandomTargetTeamOthers)))),
         Passive(Skully_Passive1, DeathEvent, Self, Always(Hit(SourceTeam, 1.25f))),
         Passive(Skully_Passive2, DestroyBuffEvent, Self, Always(IfHasBoon(Revive(RandomTargetTeam))), cooldown: 4),
         Aura(Skully_Aura, EAttributeId.DefensePercent, 0.2f),
@@ -130,9 +134,11 @@ internal static class CUndeadSkills
         BasicAttack(Roushan_Attack, Sometimes(0.25f, Target, DecreaseAcc, 0.3f)),
         Attack(Roushan_Skill1, Enemy, 1, cooldown: 4, Then(Give(Target, Stun)), hits: 4),
         Attack(Roushan_Skill2, Enemies, 1, cooldown: 5, Sometimes(0.2f, Target, HealBlock)),
-        Cast(Roushan_Skill3, Allies, Buff(ContinuousHeal, 0.05f), cooldown: 4, First(IfHas(ContinuousHeal, GiveInstead(Target, Shield, 0.1f)))),
-        Passive(Roushan_Passive, ReceiveBuffEvent, Self, Always(IfHasAny([Stun, Freeze], new CDestroyBuffModificationEffect([Stun, Freeze]))), cooldown: 4),
-        HealingAura(Roushan_Aura, 0.04f),
+        Cast(Roushan_Skill3, Allies, Buff(ContinuousHeal, 0.05f), cooldown: 4, First(IfHas(ContinuousHeal, GiveInstead(Target, Shield, 0.06f)))),
+        Passive(
+            Roushan_Passive, ReceiveBuffEvent, Self,
+            Always(IfHasAny([Stun, Freeze], new CDestroyBuffModificationEffect([Stun, Freeze]))), cooldown: 4),
+        HealingAura(Roushan_Aura, 0.03f),
 
         // Zeradiz: a rain of fire, and oil for those who burn.
         BasicAttack(Zeradiz_Attack, Sometimes(0.3f, Target, Bleed, 0.3f)),
@@ -143,9 +149,9 @@ internal static class CUndeadSkills
         Aura(Zeradiz_Aura, EAttributeId.DamagePercent, 0.2f),
 
         // Traish: her shields are weapons.
-        BasicAttack(Traish_Attack, Sometimes(0.25f, Source, Shield, 0.08f)),
-        Cast(Traish_Skill1, Self, Buff(Shield, 0.15f), cooldown: 5, First(IfHas(Shield, HitInstead(SourceEnemyTeam, 1)))),
-        Attack(Traish_Skill2, Enemies, 1, cooldown: 4, Finally(Give(SourceTeam, Shield, 0.06f))),
+        BasicAttack(Traish_Attack, Sometimes(0.25f, Source, Shield, 0.05f)),
+        Cast(Traish_Skill1, Self, Buff(Shield, 0.1f), cooldown: 5, First(IfHas(Shield, HitInstead(SourceEnemyTeam, 1.25f)))),
+        Attack(Traish_Skill2, Enemies, 1, cooldown: 4, Finally(Give(SourceTeam, Shield, 0.05f))),
         Passive(Traish_Passive1, ReceiveBuffEvent, Self, Always(IfHas(Shield, Give(Target, IncreaseDef, 0.3f)))),
         Passive(Traish_Passive2, ReceiveBuffEvent, Self, Always(IfHasDebuff(Hit(Source, 1.25f))), cooldown: 4),
         Aura(Traish_Aura, EAttributeId.DefensePercent, 0.2f),
