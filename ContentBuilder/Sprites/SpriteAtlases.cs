@@ -7,7 +7,10 @@ internal static class SpriteAtlases
 {
     private const int LargestSide = 4096;
 
-    /// <summary>Larger pictures, such as backdrops, get a texture of their own.</summary>
+    /// <summary>
+    /// Larger pictures, such as backdrops, get a texture of their own. They are never shown much smaller than painted, so
+    /// they need no smaller copies, which cost time where no graphics card helps.
+    /// </summary>
     private const int LargestShared = 1100;
 
     /// <summary>Places begin at multiples of this and keep that distance, so that smaller copies of the texture do not mix neighbours.</summary>
@@ -18,7 +21,7 @@ internal static class SpriteAtlases
         foreach (var large in sprites.Where(IsLarge))
         {
             var texture = $"Atlases/{large.Name}";
-            AddTexture(texture, large.Width, large.Height, large.Pixels, output);
+            AddTexture(texture, Filter.Linear, large.Width, large.Height, large.Pixels, output);
             AddSprite(large, texture, 0, 0, output);
         }
 
@@ -52,14 +55,14 @@ internal static class SpriteAtlases
                 sprite.Pixels.AsSpan(row * sprite.Width * 4, sprite.Width * 4).CopyTo(pixels.AsSpan(((y + row) * width + x) * 4));
             AddSprite(sprite, texture, x, y, output);
         }
-        AddTexture(texture, width, height, pixels, output);
+        AddTexture(texture, Filter.Mipmaps, width, height, pixels, output);
         return left;
     }
 
     private static int Cells(int length) => (length + Grid - 1) / Grid + 1;
 
-    private static void AddTexture(string name, int width, int height, byte[] pixels, AssetOutput output) =>
-        output.Add(TextureKind.KindName, name, to => TextureKind.Write(to, width, height, Filter.Mipmaps, Wrap.Clamp, pixels));
+    private static void AddTexture(string name, Filter filter, int width, int height, byte[] pixels, AssetOutput output) =>
+        output.Add(TextureKind.KindName, name, to => TextureKind.Write(to, width, height, filter, Wrap.Clamp, pixels));
 
     private static void AddSprite(PaintedSprite sprite, string texture, int x, int y, AssetOutput output)
     {

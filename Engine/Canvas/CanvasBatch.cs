@@ -13,6 +13,9 @@ internal sealed class CanvasBatch
     /// <summary>The steepest edge of a letter, in coverage for each unit of its distance field. The shader knows it too.</summary>
     private const float SteepestEdge = 64;
 
+    /// <summary>Number of the smallest copy of a texture that is read. The shader knows it too.</summary>
+    private const float SmallestCopy = 8;
+
     private const float SameScale = 1e-4f;
 
     private static readonly VertexLayout Layout = new(
@@ -114,13 +117,14 @@ internal sealed class CanvasBatch
 
         UseCall(item, material, bounds, clip);
         var first = vertexCount;
+        var mode = new Color32(0, ToByte(grey), ToByte(CopyFor(graphic.TexelsPerUnit, placement) / SmallestCopy), ToByte(glow));
         if (graphic.Replacement is { } replacement)
         {
-            AddVertices(replacement, placement, tint, new Color32(0, ToByte(grey), 0, ToByte(glow)));
+            AddVertices(replacement, placement, tint, mode);
             AddIndices(replacement.GetIndices(), first);
             return;
         }
-        AddVertices(graphic, placement, tint, new Color32(0, ToByte(grey), 0, ToByte(glow)));
+        AddVertices(graphic, placement, tint, mode);
         AddIndices(graphic.Mesh.Indices, first);
     }
 
@@ -218,6 +222,13 @@ internal sealed class CanvasBatch
             target[i] = first + source[i];
     }
 
+    /// <summary>
+    /// Which of a texture's smaller copies a picture is read from: the smallest that still has a texel for each pixel. The
+    /// graphics card would choose by how much each quad is squeezed, which is wrong for the short edges of frames.
+    /// </summary>
+    private static float CopyFor(float texelsPerUnit, in Placement placement) =>
+        texelsPerUnit <= 0 ? 0 : MathF.Max(0, MathF.Log2(texelsPerUnit / placement.PixelsPerUnit) - 0.5f);
+
     private static Color32 Multiply(Color32 a, Color32 b) => b == White ? a : new Color32(Part(a.R, b.R), Part(a.G, b.G), Part(a.B, b.B), Part(a.A, b.A));
 
     private static byte Part(byte a, byte b) => (byte)((a * b + 127) / 255);
@@ -234,7 +245,7 @@ internal sealed class CanvasBatch
         public Vector2 Uv1;
         public Color32 Color;
 
-        /// <summary>Pictures (R = 0) have their grey in G and their glow in A; letters (R = 1) the edge's value in G and its steepness in B.</summary>
+        /// <summary>Pictures (R = 0) have their grey in G, the copy of the texture in B and their glow in A; letters (R = 1) the edge's value in G and its steepness in B.</summary>
         public Color32 Mode;
     }
 
@@ -264,7 +275,8 @@ internal sealed class CanvasBatch
             this.nudge = nudge;
             var isUpright = matrix.M12 == 0 && matrix.M21 == 0 && Math.Abs(matrix.M11 - scale) < SameScale && Math.Abs(matrix.M22 - scale) < SameScale && nudge.Scale == 1;
             snapsVertices = isUpright && !graphic.HasLetters;
-            Growth = isUpright ? 1 : matrix.GetScale() * nudge.Scale / graphic.PixelsPerUnit;
+            PixelsPerUnit = isUpright ? scale : matrix.GetScale() * nudge.Scale;
+            Growth = PixelsPerUnit / graphic.PixelsPerUnit;
             if (!isUpright || snapsVertices)
                 return;
 
@@ -273,6 +285,8 @@ internal sealed class CanvasBatch
             var corner = ToPixels(new Vector3(rect.X, rect.Y, 0));
             snap = new Vector2(MathF.Round(corner.X) - corner.X, MathF.Round(corner.Y) - corner.Y);
         }
+
+        public float PixelsPerUnit { get; }
 
         /// <summary>How much larger it is shown than its mesh was built for.</summary>
         public float Growth { get; }

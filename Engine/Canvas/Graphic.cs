@@ -54,6 +54,9 @@ public abstract class Graphic : Component
 
     internal virtual Texture MainTexture => Texture.White;
 
+    /// <summary>How finely the texture is painted for the size in which it is shown; 0 when that is not known.</summary>
+    internal virtual float TexelsPerUnit => 0;
+
     /// <summary>Letters are drawn from distance fields and not from colours.</summary>
     internal virtual bool HasLetters => false;
 

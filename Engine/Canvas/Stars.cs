@@ -63,6 +63,8 @@ public sealed class Stars : Graphic, IMeasured
 
     internal override Texture MainTexture => (lit ?? unlit)?.Texture ?? base.MainTexture;
 
+    internal override float TexelsPerUnit => (lit ?? unlit)?.Rect.Height / symbolSize ?? 0;
+
     private float Width => step * Math.Max(0, Math.Max(count, total) - 1) + symbolSize;
 
     public override void Build(MeshBuilder m)

@@ -11,7 +11,7 @@ public sealed class Sprite : Asset
     public Sprite(string name, Texture texture, Rect rect, Vector2 pivot, float density = 1, Vector4 border = default, float overhang = 0)
     {
         Name = name;
-        (Texture, Rect, Pivot, Border, Overhang) = (texture, rect, pivot, border, overhang);
+        (Texture, Rect, Pivot, Density, Border, Overhang) = (texture, rect, pivot, density, border, overhang);
         Size = rect.Size / density - new Vector2(2 * overhang);
 
         var pixels = new Vector4(texture.Width, texture.Height, texture.Width, texture.Height);
@@ -27,6 +27,9 @@ public sealed class Sprite : Asset
 
     /// <summary>The size in which it was drawn, in units of a canvas.</summary>
     public Vector2 Size { get; }
+
+    /// <summary>Pixels of the texture for each unit.</summary>
+    public float Density { get; }
 
     /// <summary>Left, bottom, right and top, in units; zero for pictures that are stretched as a whole.</summary>
     public Vector4 Border { get; }

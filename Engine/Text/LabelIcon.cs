@@ -29,6 +29,8 @@ public sealed class LabelIcon : Graphic
 
     internal override Texture MainTexture => sprite?.Texture ?? base.MainTexture;
 
+    internal override float TexelsPerUnit => sprite != null && places.Count > 0 ? sprite.Rect.Height / places[0].Area.Height : 0;
+
     /// <summary>An icon by its short name, or any other sprite by its whole one; null when there is neither.</summary>
     internal static Sprite? FindSprite(string name) => Content.Find<Sprite>(Folder + name) ?? Content.Find<Sprite>(name);
 
