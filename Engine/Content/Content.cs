@@ -120,6 +120,27 @@ public static class Content
         return roots;
     }
 
+    /// <summary>The templates that a scene file names, directly or through others. Those that others need come first.</summary>
+    internal static IEnumerable<string> TemplatesOfScene(string name)
+    {
+        var found = new List<string>();
+        CollectTemplates(Scenes + name, found, []);
+        return found;
+    }
+
+    private static void CollectTemplates(string path, List<string> into, HashSet<string> seen)
+    {
+        if (!Texts.TryGetValue(path, out var source) || !seen.Add(path) || ContentElement.Parse(source.ReadText(path), path, new ContentFaults()) is not { } root)
+            return;
+
+        foreach (var element in root.Xml.DescendantsAndSelf())
+            foreach (var name in element.Attributes().SelectMany(attribute => attribute.Value.Split(' ')).Prepend(element.Name.LocalName))
+                if (TemplatePath(name) is { } template)
+                    CollectTemplates(template, into, seen);
+        if (!path.StartsWith(Scenes, StringComparison.OrdinalIgnoreCase))
+            into.Add(ShortName(path));
+    }
+
     /// <summary>The component of a template, or the object itself, that a reference of this type means.</summary>
     internal static EngineObject? PartOf(SceneObject o, Type type)
     {

@@ -1,24 +1,51 @@
+using System.Diagnostics;
+
 namespace Engine;
 
-/// <summary>A scene on its way.</summary>
+/// <summary>A scene on its way. Before it is switched in, its templates are read, a few in each frame.</summary>
 public sealed class SceneLoad : IWaitable
 {
+    /// <summary>So much of a frame may go into reading, so that the loading screen keeps moving.</summary>
+    private const double ReadingMilliseconds = 8;
+
+    private Queue<string>? unread;
+    private int templates;
+
     internal SceneLoad(string name, bool additive) => (Name, IsAdditive) = (name, additive);
 
     public string Name { get; }
 
     /// <summary>From 0 to 1.</summary>
-    public float Progress { get; internal set; }
+    public float Progress => IsDone ? 1 : unread == null ? 0 : 1 - unread.Count / (float)(templates + 1);
 
-    /// <summary>The scene is switched in, or it cannot be loaded.</summary>
+    /// <summary>The scene is switched in, or there is none of that name.</summary>
     public bool IsDone { get; internal set; }
 
+    public bool HasFailed { get; internal set; }
+
+    /// <summary>Raised when the scene is switched in.</summary>
     public Signal Completed { get; } = new();
 
     public bool KeepWaiting => !IsDone;
 
     internal bool IsAdditive { get; }
 
-    /// <summary>Everything is read; what remains needs the main thread.</summary>
-    internal bool IsReady => true;
+    /// <summary>Goes on reading; true when nothing is left. Tests, which move the clock by hand, wait for all of it.</summary>
+    internal bool Prepare()
+    {
+        if (unread == null)
+        {
+            unread = new Queue<string>(Content.TemplatesOfScene(Name));
+            templates = unread.Count;
+        }
+
+        var start = Stopwatch.GetTimestamp();
+        while (unread.TryDequeue(out var name))
+        {
+            Content.FindTemplate(name);
+            if (Time.StepByHand == null && Stopwatch.GetElapsedTime(start).TotalMilliseconds > ReadingMilliseconds)
+                break;
+        }
+        return unread.Count == 0;
+    }
 }

@@ -55,11 +55,14 @@ public static class Scenes
         }
         Unloads.Clear();
 
-        while (Loads.Count > 0 && Loads[0].IsReady)
+        while (Loads.Count > 0 && Loads[0].Prepare())
         {
             var load = Loads[0];
             Loads.RemoveAt(0);
-            Enter(load);
+            if (load.Name.Length == 0 || Content.HasScene(load.Name))
+                Enter(load);
+            else
+                Refuse(load);
         }
     }
 
@@ -87,19 +90,17 @@ public static class Scenes
         load.Completed.Raise();
     }
 
+    /// <summary>The present scene stays.</summary>
+    private static void Refuse(SceneLoad load)
+    {
+        (load.IsDone, load.HasFailed) = (true, true);
+        EngineLog.Write(LogType.Error, $"There is no scene '{load.Name}'");
+    }
+
     /// <summary>Builds all objects, injects them if the scene wants it so, and wakes them together.</summary>
     private static void Fill(Scene scene)
     {
-        if (scene.Name.Length == 0)
-            return;
-
-        if (!Content.HasScene(scene.Name))
-        {
-            EngineLog.Write(LogType.Error, $"There is no scene '{scene.Name}'");
-            return;
-        }
-
-        var roots = Content.ReadScene(scene.Name);
+        var roots = scene.Name.Length == 0 ? [] : Content.ReadScene(scene.Name);
         foreach (var root in roots)
             root.EnterScene(scene);
         if (roots.Select(root => root.GetInChildren<SceneContext>()).FirstOrDefault(context => context != null) is { AutoRun: true } context)
