@@ -68,7 +68,7 @@ public sealed class CHeroesConfig
         ],
     };
 
-    public CValueConfig XpForLevel { get; } = new CFormulaValueConfig(level => 1800 * MathF.Pow(1.09f, level - 2), 0, 0);
+    public CValueConfig XpForLevel { get; } = new CFormulaValueConfig(level => 1800 * CMath.Pow(1.09f, level - 2), 0, 0);
 
     /// <summary>The steps to the next rank, by the present one.</summary>
     public Dictionary<int, CUpgradeRankConfig> UpgradeRankConfigs { get; } =
