@@ -1,2 +1,2 @@
-// The rules' curves keep the coefficient that they were last evaluated with, so only one test may ask them at a time.
+// Tests set the clock, the log and the seeded generator, which are the same for all of them.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -1,4 +1,3 @@
-using VornEngine;
 using static ServerData.ESkillId;
 
 namespace ServerData.Tests;
@@ -135,24 +134,8 @@ public class CSkillsConfigTests
     [Fact]
     public void An_unknown_skill_is_reported_and_missing()
     {
-        var log = new LineLog();
-        CDebug.Init(log);
-        try
-        {
-            Assert.Null(CGameValuesConfig.Skills.GetSkillConfig(None));
-        }
-        finally
-        {
-            CDebug.Init(new CQrEngineLogger());
-        }
-        Assert.Equal(["Fatal CSkillsConfig nemá config skillu None"], log.Lines);
-    }
-
-    private sealed class LineLog : CLogger<ELogCategory>
-    {
-        public List<string> Lines { get; } = [];
-
-        public override void Log(object? message, ELogLevel level, ELogCategory category = default, object? context = null, bool logStacktrace = true) =>
-            Lines.Add($"{level} {message}");
+        using var log = new TestLog();
+        Assert.Null(CGameValuesConfig.Skills.GetSkillConfig(None));
+        Assert.Equal(["CSkillsConfig nemá config skillu None"], log.Lines);
     }
 }
