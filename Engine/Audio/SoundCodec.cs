@@ -23,7 +23,7 @@ public static class SoundCodec
     private const double StepGrowth = 1.155;
 
     /// <summary>How many sizes are tried below the largest that makes sense.</summary>
-    private const int SearchWidth = 10;
+    private const int SearchWidth = 7;
 
     /// <summary>Steps lie close together near zero, where most mistakes are.</summary>
     private static readonly double[] Steps = [0.128, 0.388, 0.657, 0.942, 1.256, 1.618, 2.069, 2.733];
@@ -91,7 +91,7 @@ public static class SoundCodec
             var block = samples[start..Math.Min(samples.Length, start + BlockLength)];
             var (smallest, reached) = (long.MaxValue, predictor);
             // The guesses get a little worse than these, because they come from packed samples.
-            var largest = Math.Min(StepSizes - 1, 2 + SizeThatReaches(LargestMistake(block, predictor)));
+            var largest = Math.Min(StepSizes - 1, 1 + SizeThatReaches(LargestMistake(block, predictor)));
             for (var size = Math.Max(0, largest - SearchWidth); size <= largest; size++)
             {
                 var after = predictor;
