@@ -14,7 +14,7 @@ public enum LightKind
 /// <summary>A light that can move and change. Still lamps are baked into their place and cost nothing.</summary>
 public sealed class Light : Component
 {
-    private static readonly List<Light> Live = [];
+    internal static readonly List<Light> Live = [];
 
     static Light() => StaticState.OnRestart(Live.Clear);
 

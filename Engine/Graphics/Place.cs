@@ -76,9 +76,9 @@ public sealed class Place : Asset
     public Vector3 LookAt { get; }
     public float FieldOfView { get; }
 
-    internal IReadOnlyList<(PlacePart Part, Mesh Mesh, Material Material)> Meshes { get; }
-    internal IReadOnlyList<Halo> Halos { get; }
-    internal IReadOnlyList<(Effect Effect, Vector3 At)> Air { get; }
+    internal (PlacePart Part, Mesh Mesh, Material Material)[] Meshes { get; }
+    internal Halo[] Halos { get; }
+    internal (Effect Effect, Vector3 At)[] Air { get; }
 
     /// <summary>Baked light on the ground: that of lamps and fires, and how much of the sky is open.</summary>
     internal Texture GroundLight { get; }

@@ -130,7 +130,7 @@ internal static class SceneRenderer
     {
         var air = Surroundings.Current;
         var (towardsSun, sun) = (air.TowardsSun, air.Sun);
-        foreach (var light in Light.All)
+        foreach (var light in Light.Live)
             if (light.Kind == LightKind.Sun && (light.Layers & camera.Layers) != 0)
                 (towardsSun, sun) = (-light.Transform.Forward, light.Radiance);
 
@@ -155,7 +155,7 @@ internal static class SceneRenderer
 
     private static void AddLamps(Camera camera)
     {
-        foreach (var light in Light.All)
+        foreach (var light in Light.Live)
             if (light.Kind == LightKind.Lamp && (light.Layers & camera.Layers) != 0)
                 Flashes.Add(light.Transform.Position, light.Range, light.Radiance);
     }

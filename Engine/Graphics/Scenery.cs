@@ -40,7 +40,7 @@ public sealed class Scenery : Renderer, IEffectSource
     void IEffectSource.Draw(EffectBatch batch)
     {
         var now = Time.Now + 30;    // the air is full of particles from the start
-        for (var i = 0; i < Place.Halos.Count; i++)
+        for (var i = 0; i < Place.Halos.Length; i++)
         {
             var halo = Place.Halos[i];
             if (!Has(halo.At.X) || !batch.IsNear(halo.At))

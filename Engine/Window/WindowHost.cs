@@ -80,7 +80,11 @@ public sealed class WindowHost : Host
 
     public override IDisposable? OpenSound() => SoundCard.Open();
 
-    public override void Dispose() => Raylib.CloseWindow();
+    public override void Dispose()
+    {
+        if (Raylib.IsWindowReady())
+            Raylib.CloseWindow();
+    }
 
     private static bool FitsScreen(Resolution resolution)
     {
@@ -91,7 +95,8 @@ public sealed class WindowHost : Host
     private static void ShowCursor()
     {
         var visible = Cursor.Visible && !Cursor.Locked;
-        if (visible != Raylib.IsCursorHidden())
+        bool isHidden = Raylib.IsCursorHidden();
+        if (visible != isHidden)
             return;
 
         if (visible)
