@@ -31,18 +31,20 @@ internal sealed class SkeletonReader(BodyBuild build)
     /// <summary>Right first: the left hand may grip what the right one holds.</summary>
     private static Copy[] Pair => [new Copy(".r", true, 0, 0), new Copy(".l", false, 0, 0)];
 
-    /// <summary>Adds the bones of a body, or those that a part brings along (a cape, a ponytail).</summary>
+    /// <summary>Adds the bones of a body, or those that a part brings along (a cape, a ponytail). A pair can hang on a pair, such as sleeves on arms.</summary>
     /// <param name="scale">Size of the part compared with how it is described.</param>
     public void Add(ContentElement part, float scale)
     {
         (size, owner) = (build.Height * scale, part.Text("name"));
         foreach (var bone in part.All("bone"))
         {
-            var parent = -1;
-            if (bone.Has("in") && !Skeleton.TryFind(bone.Text("in"), out parent))
+            var parents = bone.Has("in") ? Skeleton.FindAll(bone.Text("in")) : [-1];
+            if (parents.Count == 0)
                 bone.Fault($"hangs on '{bone.Text("in")}', which the body does not have");
+            else if (parents.Count == Pair.Length && bone.Flag("pair"))
+                Array.ForEach(Pair, side => Read(bone, parents[Array.IndexOf(Pair, side)], side));
             else
-                Read(bone, parent, Copy.Single);
+                Read(bone, parents[0], Copy.Single);
         }
     }
 

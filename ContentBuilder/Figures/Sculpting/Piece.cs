@@ -21,7 +21,7 @@ internal sealed class Piece : ISolid
         Wall = wall;
 
         // Where shapes melt together, the surface swells beyond both.
-        var swelling = solids.Select(shape => shape.Bond.Blend * 0.4f).DefaultIfEmpty().Max();
+        var swelling = solids.Select(shape => shape.Bond.Blend * 0.6f).DefaultIfEmpty().Max();
         Bounds = solids.Select(shape => shape.Bounds).DefaultIfEmpty().Aggregate((all, one) => all.Including(one)).Grown(wall + swelling);
     }
 

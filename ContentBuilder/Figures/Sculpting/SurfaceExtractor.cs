@@ -102,9 +102,9 @@ internal sealed class SurfaceExtractor
         {
             var first = crossings.Count;
             points.Clear();
-            for (var z = z0; z < Math.Min(z0 + BlockSize, countZ - 1); z++)
-                for (var y = y0; y < Math.Min(y0 + BlockSize, countY - 1); y++)
-                    for (var x = x0; x < Math.Min(x0 + BlockSize, countX - 1); x++)
+            for (var z = Math.Max(z0, 1); z < Math.Min(z0 + BlockSize, countZ - 1); z++)
+                for (var y = Math.Max(y0, 1); y < Math.Min(y0 + BlockSize, countY - 1); y++)
+                    for (var x = Math.Max(x0, 1); x < Math.Min(x0 + BlockSize, countX - 1); x++)
                         for (var axis = 0; axis < 3; axis++)
                         {
                             var lattice = Index(x, y, z);
