@@ -11,6 +11,7 @@ public static class FrameLoop
         At(Phase.Clock, SoundMix.Step);
         At(Phase.Window, App.ReadWindow);
         At(Phase.Window, Canvases.FitScreen);
+        At(Phase.Window, MemoryWatch.Step);
         At(Phase.Posted, App.RunPosted);
         At(Phase.Input, InputSystem.Step);
         At(Phase.Scenes, Scenes.SwitchIn);

@@ -1,0 +1,120 @@
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+using VornEngine;
+
+namespace Engine;
+
+public enum Network
+{
+    None,
+    /// <summary>Paid for by what goes through it. A desktop does not tell.</summary>
+    Mobile,
+    Local,
+}
+
+/// <summary>The player's machine.</summary>
+public static partial class Device
+{
+    private const string IdKey = "Device.Id";
+    private const long Megabyte = 1_000_000;
+    private const int LongestLocale = 85;
+
+    private static readonly Dictionary<string, string> Languages = new()
+    {
+        ["ar"] = "Arabic",
+        ["bg"] = "Bulgarian",
+        ["cs"] = "Czech",
+        ["da"] = "Danish",
+        ["de"] = "German",
+        ["el"] = "Greek",
+        ["en"] = "English",
+        ["es"] = "Spanish",
+        ["fi"] = "Finnish",
+        ["fr"] = "French",
+        ["hi"] = "Hindi",
+        ["hu"] = "Hungarian",
+        ["id"] = "Indonesian",
+        ["it"] = "Italian",
+        ["ja"] = "Japanese",
+        ["ko"] = "Korean",
+        ["nb"] = "Norwegian",
+        ["nl"] = "Dutch",
+        ["pl"] = "Polish",
+        ["pt"] = "Portuguese",
+        ["ro"] = "Romanian",
+        ["ru"] = "Russian",
+        ["sk"] = "Slovak",
+        ["sv"] = "Swedish",
+        ["th"] = "Thai",
+        ["tr"] = "Turkish",
+        ["uk"] = "Ukrainian",
+        ["vi"] = "Vietnamese",
+    };
+
+    private static string? locale;
+
+    static Device() => StaticState.OnRestart(() => locale = null);
+
+    /// <summary>Tells this player's machine from others. It is made up, says nothing about the machine, and goes with the player's files.</summary>
+    public static string Id
+    {
+        get
+        {
+            if (!Preferences.Has(IdKey))
+                Preferences.Set(IdKey, Guid.NewGuid().ToString("N"));
+            return Preferences.GetString(IdKey);
+        }
+    }
+
+    /// <summary>Language and country as the system names them, such as <c>pt-BR</c>. Tests set it.</summary>
+    public static string Locale
+    {
+        get => locale ??= ReadLocale();
+        set => locale = value;
+    }
+
+    /// <summary>Two small letters.</summary>
+    public static string Language => Locale.Split('-')[0];
+
+    /// <summary>Two capital letters; empty where the system names none.</summary>
+    public static string Country => Locale.Split('-')[^1] is { Length: 2 } last && char.IsUpper(last[0]) ? last : "";
+
+    /// <summary>In English; written Chinese is "Chinese simplified" or "Chinese traditional".</summary>
+    public static string SystemLanguageName => Language == "zh"
+        ? Locale.Contains("Hant", StringComparison.Ordinal) || Country is "TW" or "HK" or "MO" ? "Chinese traditional" : "Chinese simplified"
+        : Languages.GetValueOrDefault(Language, Language);
+
+    /// <summary>The store that has installed the game; empty on a desktop.</summary>
+    public static string Installer => "";
+
+    public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
+
+    /// <summary>What the game's own objects take.</summary>
+    public static long HeapBytes => GC.GetTotalMemory(forceFullCollection: false);
+
+    public static TimeSpan UtcOffset => TimeZoneInfo.Local.GetUtcOffset(UtcClock.Now);
+
+    public static Network Reachability => NetworkInterface.GetIsNetworkAvailable() ? Network.Local : Network.None;
+
+    /// <summary>A desktop lies still.</summary>
+    public static void Vibrate()
+    {
+    }
+
+    private static string ReadLocale()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Span<char> name = stackalloc char[LongestLocale];
+            var length = GetUserDefaultLocaleName(name, name.Length);
+            return length > 1 ? new string(name[..(length - 1)]) : "en-US";
+        }
+
+        var set = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? "";
+        var written = set.Split('.', '@')[0].Replace('_', '-');
+        return written.Length < 2 || written is "POSIX" ? "en-US" : written;
+    }
+
+    [LibraryImport("kernel32.dll", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int GetUserDefaultLocaleName(Span<char> name, int length);
+}
