@@ -10,7 +10,8 @@ public static class App
     private static readonly Lock PostLock = new();
     private static List<Action> posted = [];
     private static List<Action> running = [];
-    private static bool hadFocus, wasPaused, isQuitting;
+    private static bool hadFocus, wasPaused;
+    private static SynchronizationContext? usualContext;
 
     static App() => StaticState.OnRestart(Restart);
 
@@ -25,6 +26,9 @@ public static class App
     public static string Identifier { get; set; } = "quellrun";
     public static string Version { get; set; } = typeof(App).Assembly.GetName().Version!.ToString(3);
     public static bool IsDevelopment { get; set; }
+
+    /// <summary>This is the last frame.</summary>
+    public static bool IsQuitting { get; private set; }
 
     /// <summary>Frames a second; 0 follows the screen.</summary>
     public static int TargetFrameRate { get; set; }
@@ -41,7 +45,7 @@ public static class App
         using (SoundMix.PlayOn(host))
         {
             Scenes.Load(firstScene);
-            while (!isQuitting)
+            while (!IsQuitting)
                 FrameLoop.RunFrame();
             Finish();
         }
@@ -78,7 +82,7 @@ public static class App
     }
 
     /// <summary>Ends the program after this frame.</summary>
-    public static void Quit() => isQuitting = true;
+    public static void Quit() => IsQuitting = true;
 
     internal static void Start(Host host)
     {
@@ -86,6 +90,7 @@ public static class App
         Host = host;
         GraphicsDevice.Use(host.Graphics);
         hadFocus = host.HasFocus;
+        usualContext = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(new MainThread());
         Resources.Open();
     }
@@ -96,6 +101,7 @@ public static class App
         Quitting.Raise();
         Life.TellQuit();
         Scenes.UnloadAll();
+        SynchronizationContext.SetSynchronizationContext(usualContext);
         Host = null;
     }
 
@@ -160,7 +166,7 @@ public static class App
         PauseChanged.RemoveAll();
         LowMemory.RemoveAll();
         Quitting.RemoveAll();
-        (wasPaused, isQuitting) = (false, false);
+        (wasPaused, IsQuitting) = (false, false);
         Time.Restart();
         Routines.Restart();
     }

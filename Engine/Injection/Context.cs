@@ -13,8 +13,12 @@ public abstract class Context : Component
     /// <summary>Ends what the container has made, in reverse order.</summary>
     internal void End()
     {
-        if (HasRun)
-            Container.Roles.Dispose();
+        if (!HasRun)
+            return;
+
+        Container.Roles.Dispose();
+        if (Container.Hiding is { } hiding && hiding.Outer == Container)
+            hiding.Roles.Dispose();
     }
 
     private protected void Run(Container? outer, Transform? home, IReadOnlyList<SceneObject> tree)

@@ -96,6 +96,7 @@ internal sealed class RoleList(Container container)
             }
         }
         disposables.Clear();
+        initializables.Clear();
         tickables.Clear();
         lateTickables.Clear();
     }

@@ -204,6 +204,10 @@ internal static class Life
         o.CollectInChildren(components, inactive: true);
         foreach (var component in components)
             End(component);
+        // A scene's services go with the scene, when all its objects are gone.
+        foreach (var component in components)
+            if (component is ObjectContext or ProjectContext)
+                ((Context)component).End();
         o.Transform.Detach();
         foreach (var component in components)
         {

@@ -84,7 +84,16 @@ public static class Scenes
             Time.StartScene();
         }
         LoadedScenes.Add(scene);
-        Fill(scene);
+        try
+        {
+            Fill(scene);
+        }
+        catch (Exception fault)
+        {
+            // Whoever waits for the scene goes on with what there is of it.
+            load.HasFailed = true;
+            EngineLog.Write(fault);
+        }
         load.IsDone = true;
         SceneLoaded.Raise(scene);
         load.Completed.Raise();

@@ -6,6 +6,7 @@ public sealed class ContainerTests
     private static readonly TextSource Files = new(
         ("Scenes/Test", """<scene><SceneContext name="fight"><with.TestInstaller/></SceneContext><Seeker name="seeker"/></scene>"""),
         ("Scenes/More", """<scene><SceneContext name="more"><with.TestInstaller/></SceneContext><Seeker name="guest"/></scene>"""),
+        ("Scenes/Camp", """<scene><SceneContext><with.TestInstaller/></SceneContext><ObjectContext><with.InnerInstaller/></ObjectContext></scene>"""),
         ("Templates/Imp", """<Fighter name="fighter"><Hud name="hud"/><Seeker name="below"/></Fighter>"""));
 
     private static GameRun Start(Action<Container> install, Action<Container>? hiding = null)
@@ -164,6 +165,23 @@ public sealed class ContainerTests
     }
 
     [Fact]
+    public void The_services_of_an_object_are_ready_before_those_around_it_and_end_with_it()
+    {
+        var lines = new List<string>();
+        InnerInstaller.Lines = lines;
+        using var game = Start(container => container.Bind<Clerk>().AsAll().New<Clerk>("outer", lines));
+        lines.Clear();
+        TestInstaller.Install = container => container.Bind<Clerk>().AsAll().New<Clerk>("scene", lines);
+        Scenes.Load("Camp");
+        game.Step();
+        Assert.Equal(["outer dispose", "inner initialize", "scene initialize", "scene tick", "inner tick"], lines);
+
+        Objects.Destroy(game.Find<ObjectContext>().Object);
+        game.Step();
+        Assert.Equal(["scene tick", "inner tick", "inner dispose"], lines.Skip(5));
+    }
+
+    [Fact]
     public void Validation_lists_all_that_is_missing_and_makes_nothing()
     {
         using var game = Start(container =>
@@ -187,6 +205,13 @@ public sealed class ContainerTests
         public static Action<Container> Install = _ => { };
 
         public override void InstallBindings() => Install(Container);
+    }
+
+    internal sealed class InnerInstaller : Installer
+    {
+        public static List<string> Lines = [];
+
+        public override void InstallBindings() => Container.Bind<Clerk>().AsAll().New<Clerk>("inner", Lines);
     }
 
     internal sealed class Purse;
