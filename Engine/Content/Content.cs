@@ -21,12 +21,18 @@ public static class Content
     private static readonly List<(string Path, WeakReference<SceneObject> Template)> LooseTemplates = [];
 
     /// <summary>The source of each text, by its whole name. Later sources hide earlier ones.</summary>
-    private static readonly Dictionary<string, ContentSource> Texts = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, TextFile> Texts = new(StringComparer.OrdinalIgnoreCase);
 
     private static readonly Dictionary<string, SceneObject?> LoadedTemplates = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Dictionary<string, ConfigFile> ConfigFiles = new(StringComparer.OrdinalIgnoreCase);
     private static bool areThemesRead, areConfigsListed;
     private static int reportedFaults;
+
+    /// <param name="Path">As the source writes it; whoever asks may use other letter cases.</param>
+    private sealed record TextFile(ContentSource Source, string Path)
+    {
+        public string Read() => Source.ReadText(Path);
+    }
 
     static Content() => StaticState.OnRestart(Clear);
 
@@ -40,8 +46,7 @@ public static class Content
     public static void Add(ContentSource source)
     {
         Sources.Add(source);
-        foreach (var name in source.TextNames)
-            Texts[name] = source;
+        ListTexts(source);
         (areThemesRead, areConfigsListed) = (false, false);
     }
 
@@ -49,11 +54,12 @@ public static class Content
     public static void Remove(ContentSource source)
     {
         Sources.Remove(source);
-        foreach (var name in source.TextNames.Where(name => Texts.GetValueOrDefault(name) == source))
-        {
-            Texts.Remove(name);
-            ConfigFiles.Remove(name);
-        }
+        foreach (var (path, file) in Texts.ToList())
+            if (file.Source == source)
+                ConfigFiles.Remove(path);
+        Texts.Clear();
+        foreach (var other in Sources)
+            ListTexts(other);
         // Any template may show something of this source.
         LoadedTemplates.Clear();
         (areThemesRead, areConfigsListed) = (false, false);
@@ -74,7 +80,7 @@ public static class Content
     }
 
     /// <summary>A text by its whole path, such as <c>Texts/English</c>: of a source, or shipped beside the game.</summary>
-    public static string? Text(string path) => Texts.TryGetValue(path, out var source) ? source.ReadText(path) : Resources.Text(path);
+    public static string? Text(string path) => Texts.TryGetValue(path, out var file) ? file.Read() : Resources.Text(path);
 
     /// <summary>All items of a list of configs, in the order of the file; null when there is no such list.</summary>
     public static IReadOnlyList<Asset>? FindConfigs(string name) => OpenConfigs(Configs + name)?.Items;
@@ -130,7 +136,7 @@ public static class Content
 
     private static void CollectTemplates(string path, List<string> into, HashSet<string> seen)
     {
-        if (!Texts.TryGetValue(path, out var source) || !seen.Add(path) || ContentElement.Parse(source.ReadText(path), path, new ContentFaults()) is not { } root)
+        if (!Texts.TryGetValue(path, out var file) || !seen.Add(path) || ContentElement.Parse(file.Read(), path, new ContentFaults()) is not { } root)
             return;
 
         foreach (var element in root.Xml.DescendantsAndSelf())
@@ -228,10 +234,16 @@ public static class Content
 
     private static List<string> PathsIn(string folder) => [.. Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal)];
 
+    private static void ListTexts(ContentSource source)
+    {
+        foreach (var path in source.TextNames)
+            Texts[path] = new TextFile(source, path);
+    }
+
     private static string? TemplatePath(string name)
     {
         var path = name.Replace('.', '/');
-        return Texts.ContainsKey(Templates + path) ? Templates + path : Texts.ContainsKey(Menus + path) ? Menus + path : null;
+        return (Texts.GetValueOrDefault(Templates + path) ?? Texts.GetValueOrDefault(Menus + path))?.Path;
     }
 
     /// <summary>Without the folder kind.</summary>
@@ -239,7 +251,7 @@ public static class Content
 
     private static void Read(string path, Action<ContentElement> use)
     {
-        if (ContentElement.Parse(Texts[path].ReadText(path), path + Ending, Faults) is { } root)
+        if (ContentElement.Parse(Texts[path].Read(), path + Ending, Faults) is { } root)
             use(root);
         ReportFaults();
     }

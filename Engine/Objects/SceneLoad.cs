@@ -35,7 +35,9 @@ public sealed class SceneLoad : IWaitable
     {
         if (unread == null)
         {
-            unread = new Queue<string>(Content.TemplatesOfScene(Name));
+            unread = [];
+            foreach (var name in Content.TemplatesOfScene(Name))
+                unread.Enqueue(name);
             templates = unread.Count;
         }
 

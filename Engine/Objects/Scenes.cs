@@ -55,14 +55,15 @@ public static class Scenes
         }
         Unloads.Clear();
 
-        while (Loads.Count > 0 && Loads[0].Prepare())
+        while (Loads.Count > 0)
         {
             var load = Loads[0];
-            Loads.RemoveAt(0);
-            if (load.Name.Length == 0 || Content.HasScene(load.Name))
+            if (load.Name.Length > 0 && !Content.HasScene(load.Name))
+                Refuse(load);
+            else if (load.Prepare())
                 Enter(load);
             else
-                Refuse(load);
+                return;
         }
     }
 
@@ -75,6 +76,7 @@ public static class Scenes
 
     private static void Enter(SceneLoad load)
     {
+        Loads.Remove(load);
         var scene = new Scene(load.Name);
         if (!load.IsAdditive)
         {
@@ -102,6 +104,7 @@ public static class Scenes
     /// <summary>The present scene stays.</summary>
     private static void Refuse(SceneLoad load)
     {
+        Loads.Remove(load);
         (load.IsDone, load.HasFailed) = (true, true);
         EngineLog.Write(LogType.Error, $"There is no scene '{load.Name}'");
     }

@@ -61,7 +61,7 @@ public sealed class TransformTests : IDisposable
     [Fact]
     public void A_rectangle_hangs_on_its_parent()
     {
-        var parent = (RectTransform)new SceneObject().Add(typeof(RectTransform));
+        var parent = new SceneObject().Add<RectTransform>();
         parent.SizeDelta = new Vector2(400, 200);
         var corner = (RectTransform)new SceneObject("corner", parent).Transform;
         (corner.AnchorMin, corner.AnchorMax, corner.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
