@@ -11,15 +11,29 @@ namespace Engine;
 [Needs(typeof(RectTransform))]
 public sealed class Canvas : Component
 {
+    private Camera? camera;
     private bool inWorld, ownOrder;
     private int order;
+    private (Vector2 Pixels, float Scale) fitted;
 
     static Canvas() => StaticState.OnRestart(BeforeRender.RemoveAll);
 
     /// <summary>Raised once a frame when all places are known and before meshes are built.</summary>
     public static Signal BeforeRender { get; } = new();
 
-    /// <summary>Its pictures stand in the world and are seen by cameras.</summary>
+    /// <summary>It covers this camera's picture and is drawn right after it; without one it covers the screen, over all cameras.</summary>
+    [Authored]
+    public Camera? Camera
+    {
+        get => camera;
+        set
+        {
+            camera = value;
+            Canvases.MarkChanged();
+        }
+    }
+
+    /// <summary>It stands in the world, where its transform puts it. Cameras draw it over all else that they see.</summary>
     [Authored]
     public bool InWorld
     {
@@ -53,18 +67,28 @@ public sealed class Canvas : Component
     /// <summary>The area in pixels.</summary>
     public Rect PixelRect => ((RectTransform)Transform).WorldArea;
 
+    /// <summary>What it may draw on, in pixels.</summary>
+    internal Rect Surface => new(0, 0, fitted.Pixels.X, fitted.Pixels.Y);
+
     internal CanvasTree Tree => field ??= new CanvasTree(this);
 
     private Canvas? Above => Transform.Parent?.Object.GetInParents<Canvas>();
 
-    /// <summary>Lays the topmost canvas over the screen.</summary>
+    /// <summary>Lays the topmost canvas over the screen or over its camera's picture.</summary>
     internal void FitScreen()
     {
-        var pixels = new Vector2(Screen.Width, Screen.Height);
-        if (inWorld || !IsRoot || pixels.X <= 0 || pixels.Y <= 0)
+        if (inWorld || !IsRoot)
+            return;
+
+        var pixels = camera.Exists() ? new Vector2(camera.PixelWidth, camera.PixelHeight) : new Vector2(Screen.Width, Screen.Height);
+        if (pixels.X <= 0 || pixels.Y <= 0)
             return;
 
         var scale = Object.Get<CanvasScaler>() is { Enabled: true } scaler ? scaler.ScaleFor(pixels) : CanvasScaler.StandardScaleFor(pixels);
+        if (fitted == (pixels, scale))
+            return;
+
+        fitted = (pixels, scale);
         var rect = (RectTransform)Transform;
         rect.LocalScale = new Vector3(scale);
         rect.Pivot = new Vector2(0.5f);
@@ -75,6 +99,7 @@ public sealed class Canvas : Component
 
     protected internal override void OnEnable()
     {
+        fitted = default;
         FitScreen();
         Canvases.Add(this);
     }

@@ -35,10 +35,12 @@ internal sealed class CanvasBatch
     private int[] indices = new int[6144];
     private int vertexCount, indexCount;
     private DrawCall current;
+    private CanvasView view;
     private int mesh;
 
-    public void Begin()
+    public void Begin(in CanvasView onto)
     {
+        view = onto;
         calls.Clear();
         (vertexCount, indexCount) = (0, 0);
         current = default;
@@ -46,13 +48,14 @@ internal sealed class CanvasBatch
 
     public void Add(CanvasLayer layer)
     {
-        var scale = layer.Tree.Root.ScaleFactor;
+        var root = layer.Tree.Root;
+        var scale = root.ScaleFactor;
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(layer.Items))
         {
             ref readonly var state = ref layer.Tree.StateOf(item);
             var tint = state.Tint * item.Graphic.Tint;
             if ((tint.A > 0 || item.Step != DrawStep.Draw) && (item.Graphic.Mesh.Count > 0 || item.Graphic.Replacement != null))
-                Add(item, new Placement(item.Graphic, scale, state.Nudge), layer.Tree.ClipOf(item), tint, state.Grey);
+                Add(item, new Placement(item.Graphic, view, scale, state.Nudge), view.InWorld ? view.Surface : layer.Tree.ClipOf(item), tint, state.Grey);
         }
     }
 
@@ -69,8 +72,8 @@ internal sealed class CanvasBatch
         else
             device.UpdateMesh(mesh, data, indices.AsSpan(0, indexCount));
 
-        device.SetTarget(0);
-        Shader.Globals.Set(ToClip, Matrix4x4.CreateOrthographicOffCenter(0, device.ScreenWidth, 0, device.ScreenHeight, -1, 1));
+        device.SetTarget(view.Target?.Target ?? 0);
+        Shader.Globals.Set(ToClip, view.ToClip);
         foreach (ref readonly var call in CollectionsMarshal.AsSpan(calls))
             Draw(call, device);
         device.SetScissor(null);
@@ -101,7 +104,7 @@ internal sealed class CanvasBatch
     private void Add(in DrawItem item, in Placement placement, Rect clip, Color tint, float grey)
     {
         var graphic = item.Graphic;
-        var bounds = placement.BoundsOf(graphic);
+        var bounds = view.InWorld ? view.Surface : placement.BoundsOf(graphic);
         if (!bounds.Overlaps(clip) && graphic.Replacement == null)
             return;
 
@@ -268,14 +271,16 @@ internal sealed class CanvasBatch
         private readonly Nudge nudge;
         private readonly Vector2 snap;
         private readonly bool snapsVertices;
+        private readonly bool isFlat;
 
-        public Placement(Graphic graphic, float scale, Nudge nudge)
+        public Placement(Graphic graphic, in CanvasView view, float scale, Nudge nudge)
         {
             matrix = graphic.Transform.LocalToWorld;
             this.nudge = nudge;
-            var isUpright = matrix.M12 == 0 && matrix.M21 == 0 && Math.Abs(matrix.M11 - scale) < SameScale && Math.Abs(matrix.M22 - scale) < SameScale && nudge.Scale == 1;
+            isFlat = !view.InWorld;
+            var isUpright = isFlat && matrix.M12 == 0 && matrix.M21 == 0 && Math.Abs(matrix.M11 - scale) < SameScale && Math.Abs(matrix.M22 - scale) < SameScale && nudge.Scale == 1;
             snapsVertices = isUpright && !graphic.HasLetters;
-            PixelsPerUnit = isUpright ? scale : matrix.GetScale() * nudge.Scale;
+            PixelsPerUnit = isUpright ? scale : matrix.GetScale() * nudge.Scale * view.PixelsPerUnitAt(matrix.Translation);
             Growth = PixelsPerUnit / graphic.PixelsPerUnit;
             if (!isUpright || snapsVertices)
                 return;
@@ -294,6 +299,9 @@ internal sealed class CanvasBatch
         public Vector3 ToPixels(Vector3 point)
         {
             var at = Vector3.Transform(point, matrix);
+            if (!isFlat)
+                return at;
+
             var flat = nudge.IsNone ? new Vector2(at.X, at.Y) : nudge.Apply(new Vector2(at.X, at.Y));
             return snapsVertices ? new Vector3(MathF.Round(flat.X), MathF.Round(flat.Y), 0) : new Vector3(flat + snap, 0);
         }

@@ -72,7 +72,7 @@ internal sealed class CanvasTree(Canvas root)
         for (var i = 0; i < clips.Count; i++)
         {
             var node = clips[i];
-            node.Area = node.Rectangle == null ? new Rect(0, 0, Screen.Width, Screen.Height) : clips[node.Above].Area.Intersect(InWholePixels(node.Rectangle.WorldArea));
+            node.Area = node.Rectangle == null ? root.Surface : clips[node.Above].Area.Intersect(InWholePixels(node.Rectangle.WorldArea));
             clips[i] = node;
         }
     }

@@ -8,31 +8,33 @@ internal static class Canvases
 {
     private static readonly List<Canvas> All = [];
     private static readonly List<CanvasLayer> OnScreen = [];
+    private static readonly List<CanvasLayer> OfCameras = [];
+    private static readonly List<CanvasLayer> InWorld = [];
     private static readonly List<CanvasTree> Trees = [];
     private static readonly Comparison<CanvasLayer> ByOrder = (a, b) => a.Order.CompareTo(b.Order);
 
     private static int builtAt = -1;
     private static int changes;
-    private static CanvasBatch? batch;
-    private static (int Width, int Height) fittedTo;
+    private static CanvasBatch? screenBatch, cameraBatch;
 
     static Canvases() => StaticState.OnRestart(() =>
     {
         All.Clear();
         Trees.Clear();
         OnScreen.Clear();
-        batch = null;
-        fittedTo = default;
+        OfCameras.Clear();
+        InWorld.Clear();
+        screenBatch = cameraBatch = null;
     });
 
-    /// <summary>What is drawn over the screen, from the back to the front.</summary>
-    public static ReadOnlySpan<CanvasLayer> Layers
+    /// <summary>Fills a list with all that can be seen, from the back to the front: what stands in the world, what belongs to cameras, and what covers the screen.</summary>
+    public static void GetLayers(List<CanvasLayer> into)
     {
-        get
-        {
-            UpdateTrees();
-            return CollectionsMarshal.AsSpan(OnScreen);
-        }
+        UpdateTrees();
+        into.Clear();
+        into.AddRange(InWorld);
+        into.AddRange(OfCameras);
+        into.AddRange(OnScreen);
     }
 
     /// <summary>Something below a canvas has come or gone.</summary>
@@ -53,10 +55,6 @@ internal static class Canvases
     /// <summary>After the window has been read: pointers and scripts already find the new size.</summary>
     public static void FitScreen()
     {
-        if (fittedTo == (Screen.Width, Screen.Height))
-            return;
-
-        fittedTo = (Screen.Width, Screen.Height);
         foreach (var canvas in All)
             canvas.FitScreen();
     }
@@ -81,14 +79,34 @@ internal static class Canvases
     /// <summary>Phase 14, after the cameras.</summary>
     public static void Draw()
     {
-        if (OnScreen.Count == 0)
+        if (OnScreen.Count == 0 || !GraphicsDevice.Current.Draws)
             return;
 
-        batch ??= new CanvasBatch();
-        batch.Begin();
-        foreach (var layer in Layers)
-            batch.Add(layer);
-        batch.Draw();
+        screenBatch ??= new CanvasBatch();
+        screenBatch.Begin(new CanvasView(GraphicsDevice.Current));
+        foreach (var layer in OnScreen)
+            screenBatch.Add(layer);
+        screenBatch.Draw();
+    }
+
+    /// <summary>What belongs to a camera's finished picture.</summary>
+    public static void DrawFor(Camera camera)
+    {
+        if (InWorld.Count + OfCameras.Count == 0)
+            return;
+
+        cameraBatch ??= new CanvasBatch();
+        cameraBatch.Begin(new CanvasView(camera, inWorld: true));
+        foreach (var layer in InWorld)
+            if (layer.Tree.Root is var canvas && (camera.Layers >> canvas.Object.Layer & 1) != 0 && (canvas.Camera == null || canvas.Camera == camera))
+                cameraBatch.Add(layer);
+        cameraBatch.Draw();
+
+        cameraBatch.Begin(new CanvasView(camera, inWorld: false));
+        foreach (var layer in OfCameras)
+            if (layer.Tree.Root.Camera == camera)
+                cameraBatch.Add(layer);
+        cameraBatch.Draw();
     }
 
     private static void BuildMeshes()
@@ -98,7 +116,7 @@ internal static class Canvases
             var scale = tree.Root.ScaleFactor;
             foreach (var layer in tree.Layers)
                 foreach (ref readonly var item in CollectionsMarshal.AsSpan(layer.Items))
-                    item.Graphic.Refresh(scale);
+                    item.Graphic.Refresh(scale, tree.Root.InWorld);
         }
     }
 
@@ -111,6 +129,8 @@ internal static class Canvases
         builtAt = now;
         Trees.Clear();
         OnScreen.Clear();
+        OfCameras.Clear();
+        InWorld.Clear();
         foreach (var canvas in All)
         {
             if (!canvas.IsRoot)
@@ -118,10 +138,12 @@ internal static class Canvases
 
             canvas.Tree.Rebuild();
             Trees.Add(canvas.Tree);
-            if (!canvas.InWorld)
-                foreach (var layer in canvas.Tree.Layers)
-                    OnScreen.Add(layer);
+            var into = canvas.InWorld ? InWorld : canvas.Camera.Exists() ? OfCameras : OnScreen;
+            foreach (var layer in canvas.Tree.Layers)
+                into.Add(layer);
         }
+        SortStably(InWorld);
+        SortStably(OfCameras);
         SortStably(OnScreen);
     }
 

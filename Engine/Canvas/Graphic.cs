@@ -91,10 +91,12 @@ public abstract class Graphic : Component
     /// <summary>Draws another mesh in place of its own until it is called with none. The mesh may change afterwards.</summary>
     public void DrawInstead(Mesh? mesh) => Replacement = mesh;
 
-    /// <param name="scale">Pixels per unit of the canvas.</param>
-    internal void Refresh(float scale)
+    /// <param name="scale">Pixels per unit of the canvas; what stands in the world has none, and its letters are chosen as if a unit were a pixel.</param>
+    internal void Refresh(float scale, bool inWorld)
     {
-        if (HasLetters)
+        if (inWorld)
+            scale = 1;
+        else if (HasLetters)
             scale *= StepOf(Transform.LocalToWorld.GetScale() / scale);
         if (!isDirty && !IsOutdated && builtFor == Rectangle.Rect && PixelsPerUnit == scale)
             return;

@@ -23,6 +23,9 @@ public sealed class Camera : Component
     /// <summary>From the first that draws to the last.</summary>
     public static IReadOnlyList<Camera> All => Live;
 
+    /// <summary>The one whose picture lies on top of the screen.</summary>
+    internal static Camera? Main => Live.FindLast(camera => camera.Target == null);
+
     /// <summary>In degrees, from the lower to the upper edge.</summary>
     [Authored]
     public float FieldOfView { get; set; } = 36;
@@ -97,6 +100,8 @@ public sealed class Camera : Component
             SceneRenderer.Draw(this);
         for (var i = 0; i < hooks.Count; i++)
             hooks[i].AfterRender(this);
+        if (GraphicsDevice.Current.Draws)
+            Canvases.DrawFor(this);
         Rendering = outer;
     }
 

@@ -21,7 +21,7 @@ internal sealed class TestPlayer(Action<string> fail, Action step)
 
     public void Click(Vector3 worldPoint)
     {
-        if (Camera.All.Where(camera => camera.Target == null).MaxBy(camera => camera.Depth) is not { } camera)
+        if (Camera.Main is not { } camera)
         {
             fail("There is no camera to see the point");
             return;

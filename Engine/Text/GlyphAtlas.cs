@@ -58,7 +58,7 @@ internal static class GlyphAtlas
             return false;
 
         // Without a screen nobody sees them.
-        if (GraphicsDevice.Current is not HeadlessDevice)
+        if (GraphicsDevice.Current.Draws)
             PaintAll();
         Missing.Clear();
         return true;

@@ -12,6 +12,7 @@ public sealed class EventSystem
     private readonly Pointer mouse = new(0);
     private readonly Pointer[] fingers = [.. Enumerable.Range(1, Fingers).Select(id => new Pointer(id))];
     private readonly List<UiHit> hits = [];
+    private readonly List<CanvasLayer> layers = [];
     private readonly PointerEvent wheel = new();
     private SceneObject? selected;
 
@@ -34,9 +35,9 @@ public sealed class EventSystem
     public void RaycastAll(PointerEvent e, List<UiHit> into)
     {
         into.Clear();
-        var layers = Canvases.Layers;
+        Canvases.GetLayers(layers);
         CanvasTree? evaluated = null;
-        for (var i = layers.Length - 1; i >= 0; i--)
+        for (var i = layers.Count - 1; i >= 0; i--)
         {
             var layer = layers[i];
             if (evaluated != layer.Tree)
@@ -118,10 +119,29 @@ public sealed class EventSystem
     private static bool IsHit(CanvasTree tree, in DrawItem item, Vector2 pixel)
     {
         var graphic = item.Graphic;
-        if (!item.TakesPointer || !graphic.RaycastTarget || !tree.StateOf(item).BlocksRaycasts || !tree.ClipOf(item).Contains(pixel))
+        if (!item.TakesPointer || !graphic.RaycastTarget || !tree.StateOf(item).BlocksRaycasts || (!tree.Root.InWorld && !tree.ClipOf(item).Contains(pixel)))
             return false;
 
-        var local = graphic.Transform.InverseTransformPoint(new Vector3(pixel, graphic.Transform.Position.Z));
-        return graphic.Rectangle.Rect.Contains(new Vector2(local.X, local.Y));
+        return LocalPoint(tree.Root, graphic, pixel) is { } local && graphic.Rectangle.Rect.Contains(local);
+    }
+
+    /// <summary>Where a pixel lies on the plane of a graphic; null when that lies behind the camera.</summary>
+    private static Vector2? LocalPoint(Canvas root, Graphic graphic, Vector2 pixel)
+    {
+        if (!Matrix4x4.Invert(graphic.Transform.LocalToWorld, out var toLocal))
+            return null;
+
+        if (!root.InWorld)
+        {
+            var at = Vector3.Transform(new Vector3(pixel, graphic.Transform.Position.Z), toLocal);
+            return new Vector2(at.X, at.Y);
+        }
+        if ((root.Camera ?? Camera.Main) is not { } camera)
+            return null;
+
+        var ray = camera.ScreenRay(pixel);
+        Vector3 from = Vector3.Transform(ray.Origin, toLocal), along = Vector3.TransformNormal(ray.Direction, toLocal);
+        var distance = -from.Z / along.Z;
+        return distance >= 0 ? new Vector2(from.X, from.Y) + new Vector2(along.X, along.Y) * distance : null;
     }
 }
