@@ -43,7 +43,7 @@ void main()
         result = tint * clamp(distance * kind.b * steepest + 0.5, 0.0, 1.0);
         return;
     }
-    vec4 color = textureLod(sprites, texel, kind.b * smallest);
+    vec4 color = kind.r > 0.1 ? vec4(1.0) : textureLod(sprites, texel, kind.b * smallest);
     color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.55, 0.15))), kind.g);
     color *= tint;
     result = vec4(color.rgb, color.a * (1.0 - kind.a));
@@ -57,7 +57,7 @@ out vec4 result;
 
 void main()
 {
-    if (textureLod(sprites, texel, 0.0).a * tint.a < 0.5)
+    if (kind.r < 0.1 && textureLod(sprites, texel, 0.0).a * tint.a < 0.5)
         discard;
     result = vec4(0.0);
 }

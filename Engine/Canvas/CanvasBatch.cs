@@ -16,6 +16,8 @@ internal sealed class CanvasBatch
     /// <summary>Number of the smallest copy of a texture that is read. The shader knows it too.</summary>
     private const float SmallestCopy = 8;
 
+    private const byte PlainColor = 64;
+
     private const float SameScale = 1e-4f;
 
     private static readonly VertexLayout Layout = new(
@@ -54,7 +56,7 @@ internal sealed class CanvasBatch
         {
             ref readonly var state = ref layer.Tree.StateOf(item);
             var tint = state.Tint * item.Graphic.Tint;
-            if ((tint.A > 0 || item.Step != DrawStep.Draw) && (item.Graphic.Mesh.Count > 0 || item.Graphic.Replacement != null))
+            if ((tint.A * item.Graphic.Color.A > 0 || item.Step != DrawStep.Draw) && (item.Graphic.Mesh.Count > 0 || item.Graphic.Replacement != null))
                 Add(item, new Placement(item.Graphic, view, scale, state.Nudge), view.InWorld ? view.Surface : layer.Tree.ClipOf(item), tint, state.Grey);
         }
     }
@@ -120,7 +122,7 @@ internal sealed class CanvasBatch
 
         UseCall(item, material, bounds, clip);
         var first = vertexCount;
-        var mode = new Color32(0, ToByte(grey), ToByte(CopyFor(graphic.TexelsPerUnit, placement) / SmallestCopy), ToByte(glow));
+        var mode = new Color32(graphic.MainTexture == null ? PlainColor : (byte)0, ToByte(grey), ToByte(CopyFor(graphic.TexelsPerUnit, placement) / SmallestCopy), ToByte(glow));
         if (graphic.Replacement is { } replacement)
         {
             AddVertices(replacement, placement, tint, mode);
@@ -136,7 +138,7 @@ internal sealed class CanvasBatch
     {
         var texture = item.Graphic.MainTexture;
         var hasLetters = item.Graphic.HasLetters;
-        Texture? sprites = hasLetters ? current.Sprites : texture, letters = hasLetters ? texture : current.Letters;
+        Texture? sprites = hasLetters ? current.Sprites : texture ?? current.Sprites, letters = hasLetters ? texture : current.Letters;
         var fits = current.Step == item.Step && item.Step == DrawStep.Draw && current.Material == material && current.MaskLevel == item.MaskLevel
             && (current.Sprites == null || current.Sprites == sprites) && (current.Letters == null || current.Letters == letters)
             && (current.Clip == clip || (clip.Contains(bounds) && current.Clip.Contains(bounds)));
@@ -248,7 +250,7 @@ internal sealed class CanvasBatch
         public Vector2 Uv1;
         public Color32 Color;
 
-        /// <summary>Pictures (R = 0) have their grey in G, the copy of the texture in B and their glow in A; letters (R = 1) the edge's value in G and its steepness in B.</summary>
+        /// <summary>Pictures (R = 0) have their grey in G, the copy of the texture in B and their glow in A; where R is a quarter there is no picture; letters (R = 1) the edge's value in G and its steepness in B.</summary>
         public Color32 Mode;
     }
 

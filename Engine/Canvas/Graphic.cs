@@ -52,7 +52,8 @@ public abstract class Graphic : Component
     /// <summary>The colour that fades have brought it to; it multiplies the vertices' own.</summary>
     internal Color Tint => fade.Now;
 
-    internal virtual Texture MainTexture => Texture.White;
+    /// <summary>None draws plain colours.</summary>
+    internal virtual Texture? MainTexture => null;
 
     /// <summary>How finely the texture is painted for the size in which it is shown; 0 when that is not known.</summary>
     internal virtual float TexelsPerUnit => 0;

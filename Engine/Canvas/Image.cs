@@ -90,7 +90,7 @@ public class Image : Graphic, IMeasured
         set => Change(ref standin, value);
     }
 
-    internal override Texture MainTexture => Shown?.Texture ?? base.MainTexture;
+    internal override Texture? MainTexture => Shown?.Texture;
 
     internal override float TexelsPerUnit => Shown == null ? 0 : HasBorder ? Shown.Density : Shown.Rect.Height / Math.Max(1, PixelRect.Height);
 

@@ -21,7 +21,7 @@ public sealed class RawImage : Graphic
         set => Change(ref uv, value);
     }
 
-    internal override Texture MainTexture => texture ?? base.MainTexture;
+    internal override Texture? MainTexture => texture;
 
     public override void Build(MeshBuilder m) => m.AddQuad(PixelRect, uv, Color);
 }

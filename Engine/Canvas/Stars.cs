@@ -61,7 +61,7 @@ public sealed class Stars : Graphic, IMeasured
         set => Change(ref step, value);
     }
 
-    internal override Texture MainTexture => (lit ?? unlit)?.Texture ?? base.MainTexture;
+    internal override Texture? MainTexture => (lit ?? unlit)?.Texture;
 
     internal override float TexelsPerUnit => (lit ?? unlit)?.Rect.Height / symbolSize ?? 0;
 

@@ -27,7 +27,7 @@ public sealed class LabelIcon : Graphic
 
     internal bool IsUsed { get; set; }
 
-    internal override Texture MainTexture => sprite?.Texture ?? base.MainTexture;
+    internal override Texture? MainTexture => sprite?.Texture;
 
     internal override float TexelsPerUnit => sprite != null && places.Count > 0 ? sprite.Rect.Height / places[0].Area.Height : 0;
 

@@ -62,7 +62,7 @@ public abstract class TextGraphic : Graphic, IMeasured
         set => Change(ref align, value);
     }
 
-    internal sealed override Texture MainTexture => GlyphAtlas.Texture;
+    internal sealed override Texture? MainTexture => GlyphAtlas.Texture;
 
     internal sealed override bool HasLetters => true;
 
