@@ -11,10 +11,16 @@ public enum BindingKind
 
 /// <summary>Ties a control to an action.</summary>
 /// <param name="Path">The control, such as <c>&lt;Keyboard&gt;/numpad3</c>; of a composite <c>Axis</c> or <c>Vector2</c>.</param>
-/// <param name="Part">Which direction of the composite before it this is: up, down, left, right, positive or negative.</param>
-/// <param name="Groups">Labels, parted by semicolons.</param>
-public sealed record InputBinding(string Action, string Path, string Groups = "", string Name = "", string Part = "")
+public sealed record InputBinding(string Action, string Path)
 {
+    public string Name { get; init; } = "";
+
+    /// <summary>Labels, parted by semicolons.</summary>
+    public string Groups { get; init; } = "";
+
+    /// <summary>Which direction of the composite before it this is: up, down, left, right, positive or negative.</summary>
+    public string Part { get; init; } = "";
+
     public BindingKind Kind => Part.Length > 0 ? BindingKind.Part : Path is "Axis" or "Vector2" ? BindingKind.Composite : BindingKind.Direct;
 }
 

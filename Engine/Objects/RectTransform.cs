@@ -140,6 +140,10 @@ public sealed class RectTransform : Transform
         }
     }
 
+    protected internal override void OnEnable() => MarkNeighbours();
+
+    protected internal override void OnDisable() => MarkNeighbours();
+
     private protected override void Place()
     {
         var size = ParentRect.Size * (anchorMax - anchorMin) + sizeDelta;
@@ -154,6 +158,13 @@ public sealed class RectTransform : Transform
 
         field = value;
         MarkMoved();
+        LayoutPass.MarkChanged();
+    }
+
+    /// <summary>Groups place only active children.</summary>
+    private static void MarkNeighbours()
+    {
+        Canvases.MarkChanged();
         LayoutPass.MarkChanged();
     }
 

@@ -93,7 +93,7 @@ public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPoin
     private void Refresh()
     {
         var state = State;
-        if (shown == state || !IsActiveAndEnabled)
+        if (shown == state || !IsLive)
             return;
 
         var isFirst = shown == null;

@@ -9,12 +9,15 @@ public sealed class EventSystem
 {
     private const int Fingers = 10;
 
+    private static readonly (string Press, string Position)[] FingerControls = [.. Enumerable.Range(0, Fingers).Select(i => ($"touch{i}/press", $"touch{i}/position"))];
+
     private readonly Pointer mouse = new(0);
     private readonly Pointer[] fingers = [.. Enumerable.Range(1, Fingers).Select(id => new Pointer(id))];
     private readonly List<UiHit> hits = [];
     private readonly List<CanvasLayer> layers = [];
     private readonly PointerEvent wheel = new();
     private SceneObject? selected;
+    private Vector2 mouseAt;
 
     static EventSystem() => StaticState.OnRestart(() => Current = new EventSystem());
 
@@ -50,19 +53,19 @@ public sealed class EventSystem
         }
     }
 
-    /// <summary>Phase 4, after the input actions.</summary>
+    /// <summary>Phase 4, after the input actions. The changes are taken in their order: a press happens where the pointer was then.</summary>
     internal void Step(IReadOnlyList<InputChange> changes)
     {
         for (var i = 0; i < changes.Count; i++)
         {
             var (control, value) = changes[i];
             if (control.Device == InputDevices.Mouse)
-                StepMouse(control, value, isLast: i == changes.Count - 1 || changes[i + 1].Control != control);
+                StepMouse(control, value);
             else if (control.Device == InputDevices.Touchscreen)
-                StepFinger(control);
+                StepFinger(control, value);
         }
-        // Something may have moved below a resting pointer.
-        mouse.Move(this, InputDevices.Mouse["position"].Value);
+        // This is one step for all movements since the last press, and something may have moved below a resting pointer.
+        mouse.Move(this, mouseAt);
     }
 
     internal SceneObject? Topmost(PointerEvent e)
@@ -71,50 +74,49 @@ public sealed class EventSystem
         return hits.Count > 0 ? hits[0].Object : null;
     }
 
-    private void StepMouse(InputControl control, Vector2 value, bool isLast)
+    private void StepMouse(InputControl control, Vector2 value)
     {
-        var position = InputDevices.Mouse["position"].Value;
         switch (control.Path)
         {
-            case "position" when isLast:
-                mouse.Move(this, value);
+            case "position":
+                mouseAt = value;
                 break;
             case "scroll" when value != Vector2.Zero:
-                (wheel.Position, wheel.Scroll) = (position, value);
+                (wheel.Position, wheel.Scroll) = (mouseAt, value);
                 wheel.Hit = Topmost(wheel);
                 Handlers.CallNearest<IScroll>(wheel.Hit, wheel, static (handler, e) => handler.OnScroll(e));
                 break;
             case "leftButton":
-                mouse.Press(this, PointerButton.Left, position, value.X > 0);
+                mouse.Press(this, PointerButton.Left, mouseAt, value.X > 0);
                 break;
             case "rightButton":
-                mouse.Press(this, PointerButton.Right, position, value.X > 0);
+                mouse.Press(this, PointerButton.Right, mouseAt, value.X > 0);
                 break;
             case "middleButton":
-                mouse.Press(this, PointerButton.Middle, position, value.X > 0);
+                mouse.Press(this, PointerButton.Middle, mouseAt, value.X > 0);
                 break;
         }
     }
 
-    private void StepFinger(InputControl control)
+    private void StepFinger(InputControl control, Vector2 value)
     {
         for (var i = 0; i < Fingers; i++)
         {
-            var press = InputDevices.Touchscreen[FingerControls[i].Press];
-            var position = InputDevices.Touchscreen[FingerControls[i].Position];
-            if (control == press)
-                fingers[i].Press(this, PointerButton.Left, position.Value, press.IsPressed);
-            else if (control == position && press.IsPressed)
-                fingers[i].Move(this, position.Value);
-            else
-                continue;
-
-            if (!press.IsPressed)
-                fingers[i].Leave();
+            var finger = fingers[i];
+            if (control.Path == FingerControls[i].Position)
+            {
+                finger.At = value;
+                if (finger.IsDown)
+                    finger.Move(this, value);
+            }
+            else if (control.Path == FingerControls[i].Press)
+            {
+                finger.Press(this, PointerButton.Left, finger.At, value.X > 0);
+                if (!finger.IsDown)
+                    finger.Leave();
+            }
         }
     }
-
-    private static readonly (string Press, string Position)[] FingerControls = [.. Enumerable.Range(0, Fingers).Select(i => ($"touch{i}/press", $"touch{i}/position"))];
 
     private static bool IsHit(CanvasTree tree, in DrawItem item, Vector2 pixel)
     {

@@ -12,6 +12,11 @@ internal sealed class Pointer(int id)
     private readonly Hold?[] holds = new Hold?[3];
     private SceneObject? entered;
 
+    /// <summary>Where a finger was last seen; it may land somewhere else.</summary>
+    public Vector2 At { get; set; }
+
+    public bool IsDown => holds[(int)PointerButton.Left] != null;
+
     public void Move(EventSystem events, Vector2 position)
     {
         Update(over, position);

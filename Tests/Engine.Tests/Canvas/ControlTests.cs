@@ -1,0 +1,184 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+[Collection("Engine")]
+public sealed class ControlTests
+{
+    private const string List = """
+        <ScrollView name="list" content="@rows" horizontal="false" size="200"><with.Image/>
+          <Image name="rows" anchor="top" size="200 600"/>
+        </ScrollView>
+        """;
+
+    [Fact]
+    public void A_press_reaches_a_disabled_control_but_does_not_click()
+    {
+        using var game = Screens.Show("<Image name='it' size='100'><with.TracingButton interactable='false'/></Image>");
+        var button = game.Find<TracingButton>();
+        var clicks = 0;
+        button.Click.Add(() => clicks++);
+        InputDevices.Report(InputDevices.Mouse["position"], new Vector2(640, 360));
+        InputDevices.Report(InputDevices.Mouse["leftButton"], true);
+        InputDevices.Report(InputDevices.Mouse["leftButton"], false);
+        game.Step();
+
+        Assert.Equal((1, 0), (button.Presses, clicks));
+        Assert.Equal([ControlState.Disabled], button.States);
+    }
+
+    [Fact]
+    public void States_follow_the_pointer_and_the_groups_around()
+    {
+        using var game = Screens.Show("<RectTransform name='group' size='300'><with.CanvasGroup/><Image name='it' size='100'><with.TracingButton/></Image></RectTransform>");
+        game.Click("it");
+        game.Find<CanvasGroup>().Interactable = false;
+        game.Step();
+        game.Find<CanvasGroup>().Interactable = true;
+        game.Step();
+
+        Assert.Equal([ControlState.Normal, ControlState.Highlighted, ControlState.Pressed, ControlState.Highlighted, ControlState.Disabled, ControlState.Highlighted], game.Find<TracingButton>().States);
+    }
+
+    [Fact]
+    public void Toggles_of_a_group_take_turns_and_show_their_pages()
+    {
+        using var game = Screens.Show("""
+            <RectTransform name="tabs" size="300"><with.ToggleGroup/>
+              <Image name="first" at="-60 0" size="100"><with.Toggle group="@tabs" page="@one" isOn="true"/></Image>
+              <Image name="second" at="60 0" size="100"><with.Toggle group="@tabs" page="@two"/></Image>
+              <RectTransform name="one"/><RectTransform name="two" active="false"/>
+            </RectTransform>
+            """);
+        var changes = new List<bool>();
+        game.Find<Toggle>("first").Changed.Add(changes.Add);
+
+        game.Click("second");
+        game.Click("second");
+        Assert.Equal((false, true), (game.Find<RectTransform>("one").Object.ActiveSelf, game.Find<RectTransform>("two").Object.ActiveSelf));
+        Assert.Equal([false], changes);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_and_shows_its_value_while_it_is_disabled()
+    {
+        using var game = Screens.Show("<Image name='line' size='200 20'><with.Slider filling='@bar' max='10' whole='true'/><Image name='bar' raycastTarget='false' fill='0'/></Image>");
+        var slider = game.Find<Slider>();
+        game.Drag("line", new Vector2(43, 0));
+        Assert.Equal(7, slider.Value);
+
+        slider.Enabled = false;
+        slider.Value = 25;
+        Assert.Equal((10, 1), (slider.Value, game.Find<Image>("bar").FillAmount));
+    }
+
+    [Fact]
+    public void A_thrown_list_glides_on_and_stops_at_its_end()
+    {
+        using var game = Screens.Show(List);
+        var list = game.Find<ScrollView>();
+        var moves = 0;
+        list.Changed.Add(_ => moves++);
+        game.Drag("list", new Vector2(0, 80));
+        var released = list.NormalizedPosition.Y;
+        Assert.InRange(released, 0.7f, 0.85f);
+
+        game.Run(seconds: 0.3f);
+        Assert.True(list.NormalizedPosition.Y < released - 0.05f);
+
+        game.Drag("list", new Vector2(0, 90));
+        game.Drag("list", new Vector2(0, 90));
+        game.Drag("list", new Vector2(0, 90));
+        game.Run(seconds: 3);
+        Assert.Equal(0, list.NormalizedPosition.Y, 1e-3f);
+
+        var settled = moves;
+        game.Run(seconds: 1);
+        Assert.Equal(settled, moves);
+    }
+
+    [Fact]
+    public void A_list_pulled_over_its_end_gives_way_and_springs_back()
+    {
+        using var game = Screens.Show(List);
+        var rows = game.Find<RectTransform>("rows");
+        InputDevices.Report(InputDevices.Mouse["position"], new Vector2(640, 440));
+        InputDevices.Report(InputDevices.Mouse["leftButton"], true);
+        game.Step();
+        InputDevices.Report(InputDevices.Mouse["position"], new Vector2(640, 340));
+        game.Step();
+        Assert.InRange(rows.AnchoredPosition.Y, -60, -20);
+
+        InputDevices.Report(InputDevices.Mouse["leftButton"], false);
+        game.Run(seconds: 1);
+        Assert.Equal(0, rows.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void The_wheel_moves_a_list_as_far_as_it_goes()
+    {
+        using var game = Screens.Show(List);
+        InputDevices.Report(InputDevices.Mouse["position"], new Vector2(640, 360));
+        InputDevices.Report(InputDevices.Mouse["scroll"], new Vector2(0, -1));
+        InputDevices.Report(InputDevices.Mouse["scroll"], Vector2.Zero);
+        game.Run(seconds: 1);
+        Assert.Equal(90, game.Find<RectTransform>("rows").AnchoredPosition.Y, 0.1f);
+
+        InputDevices.Report(InputDevices.Mouse["scroll"], new Vector2(0, 5));
+        game.Run(seconds: 1);
+        Assert.Equal(0, game.Find<RectTransform>("rows").AnchoredPosition.Y, 0.1f);
+    }
+
+    [Fact]
+    public void A_selected_field_takes_what_is_typed()
+    {
+        using var game = Screens.Show("<Image name='field' size='200 40'><with.InputField display='@text' maxLength='4'/><PlainText name='text' fill='0'/></Image>");
+        var submitted = "";
+        game.Find<InputField>().Submitted.Add(text => submitted = text);
+        InputDevices.ReportTyped('x');
+        game.Step();
+
+        game.Click("field");
+        foreach (var character in "Rowan")
+            InputDevices.ReportTyped(character);
+        game.Step();
+        game.Press(Key.Backspace);
+        game.Press(Key.Enter);
+        Assert.Equal(("Row", "Row"), (game.TextOf("text"), submitted));
+
+        InputDevices.ReportTyped('y');
+        game.Step();
+        Assert.Equal("Row", game.TextOf("text"));
+    }
+
+    [Fact]
+    public void A_steady_screen_allocates_nothing()
+    {
+        using var game = Screens.Show($"""
+            {List}
+            <HorizontalLayout anchor="top" spacing="4"><Image size="40"><with.Button/></Image><Label text="Costs &lt;color=gold&gt;12&lt;/color&gt;"/><PlainText text="x"/></HorizontalLayout>
+            """);
+        game.Run(seconds: 1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Step(frames: 60);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    internal sealed class TracingButton : Button
+    {
+        public List<ControlState> States { get; } = [];
+        public int Presses { get; private set; }
+
+        public override void OnState(ControlState s, bool instant)
+        {
+            States.Add(s);
+            base.OnState(s, instant);
+        }
+
+        public override void OnPointerDown(PointerEvent e)
+        {
+            base.OnPointerDown(e);
+            Presses++;
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+[Collection("Engine")]
+public sealed class PointerTests
+{
+    private static readonly InputControl Position = InputDevices.Mouse["position"], Left = InputDevices.Mouse["leftButton"], Right = InputDevices.Mouse["rightButton"];
+
+    [Fact]
+    public void A_tap_shorter_than_a_frame_goes_down_up_and_clicks()
+    {
+        using var game = Screens.Show("<Image name='it' size='100'><with.Witness/></Image>");
+        InputDevices.Report(Position, new Vector2(640, 360));
+        InputDevices.Report(Left, true);
+        InputDevices.Report(Left, false);
+        game.Step();
+
+        Assert.Equal(["enter", "down Left", "up Left", "click"], game.Find<Witness>().Seen);
+    }
+
+    [Fact]
+    public void Only_the_left_button_clicks()
+    {
+        using var game = Screens.Show("<Image name='it' size='100'><with.Witness/></Image>");
+        InputDevices.Report(Position, new Vector2(640, 360));
+        InputDevices.Report(Right, true);
+        InputDevices.Report(Right, false);
+        game.Step();
+
+        Assert.Equal(["enter", "down Right", "up Right"], game.Find<Witness>().Seen);
+    }
+
+    [Fact]
+    public void A_click_needs_press_and_release_over_one_object()
+    {
+        using var game = Screens.Show("<Image name='one' at='-100 0' size='100'><with.Witness/></Image><Image name='two' at='100 0' size='100'/>");
+        InputDevices.Report(Position, new Vector2(540, 360));
+        InputDevices.Report(Left, true);
+        InputDevices.Report(Position, new Vector2(740, 360));
+        InputDevices.Report(Left, false);
+        game.Step();
+
+        Assert.Equal(["enter", "down Left", "exit", "up Left"], game.Find<Witness>().Seen);
+    }
+
+    [Fact]
+    public void The_nearest_object_upwards_takes_the_event()
+    {
+        using var game = Screens.Show("""
+            <Image size="300"><with.Witness/>
+              <Image size="200"><with.Witness/>
+                <Label name="text" text="Text" size="100 50"/>
+              </Image>
+            </Image>
+            """);
+        game.Click("text");
+
+        var seen = Objects.FindAll<Witness>();
+        Assert.Empty(seen[0].Seen);
+        Assert.Contains("click", seen[1].Seen);
+    }
+
+    /// <summary>Each row hides the object "back" from the pointer, or leaves it within reach.</summary>
+    [Theory]
+    [InlineData("<Image name='front' size='300'/>", "front")]
+    [InlineData("<Image size='300' raycastTarget='false'/>", "back")]
+    [InlineData("<Image size='300' color='#00000000' name='clear'/>", "clear")]
+    [InlineData("<RectTransform size='300'><with.CanvasGroup blocksRaycasts='false'/><Image size='300'/></RectTransform>", "back")]
+    [InlineData("<RectTransform size='300'><with.CanvasGroup alpha='0'/><Image name='faded' size='300'/></RectTransform>", "faded")]
+    [InlineData("<RectTransform size='50' at='200 0'><with.RectMask/><Image size='900'/></RectTransform>", "back")]
+    [InlineData("<RectTransform size='50' at='200 0'><with.RectMask/><Image name='free' maskable='false' size='900'/></RectTransform>", "free")]
+    [InlineData("<RectTransform size='300'><with.Canvas/><Image size='300'/></RectTransform>", "back")]       // a canvas without a raycaster
+    [InlineData("<RectTransform size='300'><with.Canvas enabled='false'/><with.Raycaster/><Image size='300'/></RectTransform>", "back")]
+    [InlineData("<RectTransform size='300'><with.Canvas ownOrder='true' order='-1'/><with.Raycaster/><Image size='300'/></RectTransform>", "back")]
+    [InlineData("<RectTransform size='300'><with.Canvas ownOrder='true' order='1'/><with.Raycaster/><Image name='above' size='300'/></RectTransform>", "above")]
+    [InlineData("<Image name='turned' size='300 10' rot='0 0 45'/>", "back")]
+    public void The_pointer_reaches_what_lies_on_top(string later, string expected)
+    {
+        using var game = Screens.Show($"<Image name='back' size='300'/>{later}");
+        var hits = new List<UiHit>();
+        EventSystem.Current.RaycastAll(new PointerEvent { Position = new Vector2(640, 400) }, hits);
+        Assert.Equal(expected, hits[0].Object.Name);
+    }
+
+    [Fact]
+    public void Dragging_a_list_takes_the_press_from_its_buttons()
+    {
+        using var game = Screens.Show("""
+            <ScrollView content="@rows" size="200"><with.Image/>
+              <Image name="rows" size="200 600" anchor="top"><with.Witness/></Image>
+            </ScrollView>
+            """);
+        game.Drag("rows", new Vector2(0, 5));
+        Assert.Contains("click", game.Find<Witness>().Seen);
+
+        game.Find<Witness>().Seen.Clear();
+        game.Drag("rows", new Vector2(0, 60));
+        Assert.Equal(["down Left", "up Left"], game.Find<Witness>().Seen);
+    }
+
+    internal sealed class Witness : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
+    {
+        public List<string> Seen { get; } = [];
+
+        public void OnPointerEnter(PointerEvent e) => Seen.Add("enter");
+        public void OnPointerExit(PointerEvent e) => Seen.Add("exit");
+        public void OnPointerDown(PointerEvent e) => Seen.Add($"down {e.Button}");
+        public void OnPointerUp(PointerEvent e) => Seen.Add($"up {e.Button}");
+        public void OnPointerClick(PointerEvent e) => Seen.Add("click");
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+[Collection("Engine")]
+public sealed class TextTests
+{
+    [Theory]
+    [InlineData("a<b>b</b>", "ab", true)]                    // bold letters are wider
+    [InlineData("<color=gold>gold</color>", "gold", false)]
+    [InlineData("<color=#FF0000>open", "open", false)]
+    [InlineData("<sprite=\"Nothing\" index=0>x", "x", false)]
+    [InlineData("1 < 2 > 0", "1 < 2 > 0", false)]
+    [InlineData("<wrong>", "<wrong>", false)]
+    public void Tags_take_no_room_and_others_are_shown(string text, string shown, bool isWider)
+    {
+        using var game = Screens.Show($"<Label name='label'/><PlainText name='plain'/>");
+        var label = game.Find<Label>("label");
+        float width = label.PreferredSize(text).X, plain = label.PreferredSize(Label.Escape(shown)).X;
+        Assert.True(isWider ? width > plain : MathF.Abs(width - plain) < 0.01f, $"{width} and {plain}");
+    }
+
+    [Fact]
+    public void A_foreign_name_cannot_bring_tags_along()
+    {
+        using var game = Screens.Show("<Label name='label'/>");
+        var label = game.Find<Label>("label");
+        Assert.True(label.PreferredSize(Label.Escape("<color=#FF0000>Eve")).X > label.PreferredSize("Eve").X * 3);
+    }
+
+    [Fact]
+    public void Lines_tell_how_many_characters_they_have()
+    {
+        using var game = Screens.Show("<Label name='label' text='Hello &lt;b&gt;big&lt;/b&gt; world&#10;again' wrap='true' fontSize='20' size='90 200'/>");
+        var label = game.Find<Label>("label");
+        label.LayoutNow();
+
+        // Blanks and line ends between two lines begin the second one.
+        Assert.Equal([9, 6, 6], label.Lines.Select(line => line.CharacterCount));
+        Assert.Equal("Hello big world again".Length, label.Lines.Sum(line => line.CharacterCount));
+        Assert.Equal(label.Lines.Max(line => line.Width), label.RenderedWidth);
+
+        label.Text = "Hello";
+        Assert.False(label.HasLayout);
+    }
+
+    [Fact]
+    public void Long_text_wraps_and_then_shrinks_until_it_fits()
+    {
+        using var game = Screens.Show("<Label name='label' fontSize='20' wrap='true' shrinkToFit='true' size='200 60' text='Deals damage to all enemies and heals the weakest ally of the whole party'/>");
+        var label = game.Find<Label>("label");
+        label.LayoutNow();
+        Assert.InRange(label.Lines.Count, 3, 4);
+        Assert.InRange(label.RenderedWidth, 100, 200);
+        Assert.True(label.PreferredHeight > 60);
+    }
+
+    [Fact]
+    public void Japanese_wraps_without_blanks_but_not_before_a_full_stop()
+    {
+        using var game = Screens.Show("<Label name='label' fontSize='20' wrap='true' size='200 200' text='勇者の物語。'/>");
+        var label = game.Find<Label>("label");
+        ((RectTransform)label.Transform).SizeDelta = new Vector2(label.PreferredWidth * 5.2f / 6, 200);
+        label.LayoutNow();
+        Assert.Equal([4, 2], label.Lines.Select(line => line.CharacterCount));
+    }
+
+    [Fact]
+    public void Changed_texts_are_announced_and_change_the_size_of_their_box()
+    {
+        using var game = Screens.Show("<HorizontalLayout name='box' anchor='bottom left'><Label name='label' text='1'/></HorizontalLayout>");
+        var changed = new List<string>();
+        Label.TextChanged.Add(label => changed.Add(label.Text));
+        var before = game.EdgesOf("box").Right;
+        game.Find<Label>("label").Text = "1,000,000";
+        game.Find<Label>("label").Text = "1,000,000";
+        game.Step();
+
+        Assert.Equal(["1,000,000"], changed);
+        Assert.True(game.EdgesOf("box").Right > before * 4);
+    }
+}
