@@ -52,11 +52,11 @@ public sealed class BuildCache(string folder)
                 file.Delete();
     }
 
-    /// <summary>A build that is interrupted leaves no half file under the name.</summary>
+    /// <summary>A build that is interrupted leaves no half file under the name, and two builds may share a cache.</summary>
     public static void WriteWhole(string path, Action<Stream> write)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var beside = path + ".new";
+        var beside = $"{path}.{Environment.ProcessId}.new";
         using (var file = File.Create(beside))
             write(file);
         File.Move(beside, path, overwrite: true);
