@@ -2,6 +2,8 @@ using System.Globalization;
 using ContentBuilder;
 
 var report = ContentBuild.Ensure(progress => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{progress.Share,5:P0} {progress.Current}")));
+foreach (var (path, time) in report.Slowest.Take(10).Where(source => source.Time.TotalSeconds > 1))
+    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{time.TotalSeconds,5:0.0} s {path}"));
 foreach (var fault in report.Faults.All)
     Console.Error.WriteLine(fault);
 Console.WriteLine(string.Create(CultureInfo.InvariantCulture,

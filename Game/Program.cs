@@ -1,2 +1,16 @@
-// The program starts here.
-return 0;
+using System.Globalization;
+using Client;
+using Engine;
+using Game;
+
+// "--check 12" is for machines: the game ends by itself after so many seconds and says whether it ran well.
+var check = args is ["--check", var seconds] ? new SelfCheck(float.Parse(seconds, CultureInfo.InvariantCulture)) : null;
+
+// Content files name classes of the game; this lets the engine find them.
+GC.KeepAlive(typeof(CConfigBuild));
+
+// Most times nothing has changed, and the content is ready before the window is.
+ContentPreparation.Begin();
+using var host = new WindowHost("Quellrun", 1280, 720);
+App.Run(host, "Preparation");
+return check?.Tell() ?? 0;

@@ -12,7 +12,8 @@ public readonly record struct BuildProgress(int Done, int Total, string Current)
 /// <param name="Folder">Holds the bundles and their index.</param>
 /// <param name="Built">Sources that were built anew.</param>
 /// <param name="Packed">Bundles that were written anew.</param>
-public sealed record BuildReport(string Folder, int Sources, int Built, int Packed, TimeSpan Time, ContentFaults Faults);
+/// <param name="Slowest">How long each of the built sources took, the longest first.</param>
+public sealed record BuildReport(string Folder, int Sources, int Built, int Packed, TimeSpan Time, IReadOnlyList<(string Path, TimeSpan Time)> Slowest, ContentFaults Faults);
 
 /// <summary>Brings the repository's content up to date. The game, tests and benchmarks call it before they read any.</summary>
 public static class ContentBuild

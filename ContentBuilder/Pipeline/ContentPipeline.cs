@@ -17,6 +17,7 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     private readonly BuildCache cache = new(Path.Combine(buildFolder, "cache"));
     private readonly ContentFaults faults = new();
 
+    private readonly ConcurrentBag<(string Path, TimeSpan Time)> times = [];
     private int done;
     private int total;
     private Action<BuildProgress>? progress;
@@ -42,13 +43,13 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         var key = Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', plans.Select(plan => $"{plan.Id} {plan.Name} {plan.Delivery} {plan.OnDemand} {string.Join(' ', plan.Folders)} {keys[plan.Name]}")))).ToString();
         var state = ReadState();
 
-        BuildReport Report(int built, int packed) => new(outputFolder, sources.Count, built, packed, time.Elapsed, faults);
+        BuildReport Report(int built, int packed) => new(outputFolder, sources.Count, built, packed, time.Elapsed, [.. times.OrderByDescending(source => source.Time)], faults);
         if (state.Key == key && !faults.Any && File.Exists(Path.Combine(outputFolder, BundleIndex.FileName)) && plans.All(plan => IsWhole(plan, state)))
             return Report(0, 0);
 
         var missing = sources.Where(source => !cache.Has(source.Key)).ToList();
         var outdated = plans.Where(plan => !IsWhole(plan, state) || state.Bundles[plan.Name].Key != keys[plan.Name]).ToList();
-        total = missing.Count + outdated.Count;
+        total = missing.Sum(source => source.Builder.Effort) + outdated.Count;
         Build(missing);
 
         Directory.CreateDirectory(outputFolder);
@@ -103,8 +104,9 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     private static Hash128 KeyOf(BundlePlan plan, List<Source> sources) =>
         Hash128.Of([Hash128.Of(Encoding.UTF8.GetBytes($"{FormatVersion} {plan.Name}")), .. sources.Select(source => source.Key)]);
 
-    private void Build(List<Source> missing) => Parallel.ForEach(Partitioner.Create(missing.OrderByDescending(source => source.Builder.Effort), EnumerablePartitionerOptions.NoBuffering), source =>
+    private void Build(List<Source> missing) => Parallel.ForEach(Partitioner.Create(InGoodOrder(missing), EnumerablePartitionerOptions.NoBuffering), source =>
     {
+        var start = Stopwatch.GetTimestamp();
         var found = new ContentFaults();
         var output = new AssetOutput();
         var file = Path.Combine(contentFolder, source.Path);
@@ -123,8 +125,16 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
             cache.Write(source.Key, output.Assets, WordsOf(file));
         foreach (var fault in found.All)
             faults.Add(fault.File, fault.Line, fault.Text);
-        Advance(source.Path);
+        times.Add((source.Path, Stopwatch.GetElapsedTime(start)));
+        Advance(source.Path, source.Builder.Effort);
     });
+
+    /// <summary>Half of the cores begin with the sources that take longest, the others with the quick ones, so that something is finished all the time.</summary>
+    private static IEnumerable<Source> InGoodOrder(List<Source> sources)
+    {
+        var longestFirst = sources.OrderByDescending(source => source.Builder.Effort).ToList();
+        return longestFirst.Select((_, i) => i % 2 == 0 ? longestFirst[i / 2] : longestFirst[^(i / 2 + 1)]);
+    }
 
     /// <summary>Everything in an XML file that may name another asset: values of attributes and, for templates, elements with their folders joined by dots.</summary>
     private static string[] WordsOf(string file)
@@ -198,5 +208,5 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     private void WriteState(BuildState state) =>
         BuildCache.WriteWhole(Path.Combine(buildFolder, "state.json"), file => file.Write(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(state, Newtonsoft.Json.Formatting.Indented))));
 
-    private void Advance(string finished) => progress?.Invoke(new BuildProgress(Interlocked.Increment(ref done), total, finished));
+    private void Advance(string finished, int effort = 1) => progress?.Invoke(new BuildProgress(Interlocked.Add(ref done, effort), total, finished));
 }

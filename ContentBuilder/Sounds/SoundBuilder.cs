@@ -20,7 +20,7 @@ public sealed class SoundBuilder : SourceBuilder
     public override string Folder => "Sounds";
 
     /// <summary>Music has thousands of notes.</summary>
-    public override int Effort => 10;
+    public override int Effort => 200;
 
     public override IEnumerable<string> SharedFiles(string contentFolder) => [Orchestra.FileIn(contentFolder)];
 

@@ -12,9 +12,11 @@ public static class Resources
 
     private static Dictionary<string, string>? pathsByName;
     private static string listedFrom = "";
-    private static bool hasLookedForBundle;
+    private static bool areFilesOpen, hasLookedForBundle;
 
-    static Resources() => StaticState.OnRestart(() => (pathsByName, hasLookedForBundle) = (null, false));
+    static Resources() => StaticState.OnRestart(() => (pathsByName, areFilesOpen, hasLookedForBundle) = (null, false, false));
+
+    private static string FileFolder => Path.Combine(Folders.Game, "Resources");
 
     /// <summary>Null when nothing of that name and type is there.</summary>
     public static T? Load<T>(string path) where T : class => OwnBundle()?.Load<T>(path);
@@ -22,8 +24,16 @@ public static class Resources
     /// <summary>A text with its folder, such as <c>Scenes/Start</c>; null when there is none.</summary>
     public static string? Text(string path) => Files().TryGetValue(path, out var file) ? File.ReadAllText(file) : OwnBundle()?.Text(path);
 
-    /// <summary>Makes the texts and assets of the bundle a part of <see cref="Content"/>.</summary>
-    internal static void Open() => OwnBundle();
+    /// <summary>Makes the files and the bundle a part of <see cref="Content"/>. Call it again when the bundle was not there yet.</summary>
+    public static void Open()
+    {
+        if (!areFilesOpen && Directory.Exists(FileFolder))
+        {
+            areFilesOpen = true;
+            Content.Add(new ContentFolder(FileFolder));
+        }
+        OwnBundle();
+    }
 
     private static Bundle? OwnBundle()
     {
@@ -38,7 +48,7 @@ public static class Resources
 
     private static Dictionary<string, string> Files()
     {
-        var folder = Path.Combine(Folders.Game, "Resources");
+        var folder = FileFolder;
         if (pathsByName != null && listedFrom == folder)
             return pathsByName;
 
