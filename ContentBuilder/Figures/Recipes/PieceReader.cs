@@ -6,12 +6,18 @@ namespace ContentBuilder;
 /// <summary>Reads the pieces of a body or part and places their shapes on the bones of a skeleton.</summary>
 internal sealed class PieceReader(Skeleton skeleton)
 {
+    private const float WornRounding = 0.05f;
+    private const float HeldRounding = 0.004f;
+
     private readonly Dictionary<string, List<Shape>> trims = [];
     private readonly Dictionary<string, List<Paint>> decorations = [];
     private readonly HashSet<int> clothed = [];
 
     /// <summary>The part that is being read.</summary>
     private WornPart part = null!;
+
+    /// <summary>How round boxes are that say nothing, in sizes of the bone; held things are measured in units of the world.</summary>
+    private float usualRounding = WornRounding;
 
     /// <summary>Notes the bones whose skin a part hides altogether. To be called before Read.</summary>
     public void ReadCovers(ContentElement owner)
@@ -37,6 +43,7 @@ internal sealed class PieceReader(Skeleton skeleton)
     public List<Piece> Read(WornPart part, string on, bool held)
     {
         this.part = part;
+        usualRounding = held ? HeldRounding : WornRounding;
         return [.. part.Element.All("piece").SelectMany(piece => ReadPiece(piece, piece.Text("on", on), held)).Where(piece => piece.Solids.Count > 0)];
     }
 
@@ -170,7 +177,7 @@ internal sealed class PieceReader(Skeleton skeleton)
                 return new Ellipsoid(Place(element, frame), radii) { Bond = bond };
             case "box":
                 var half = element.Vector3("size", Vector3.One) * frame.Size * 0.5f;
-                return new RoundedBox(Place(element, frame), half, element.Number("round", 0.05f) * unit, element.Number("taper", 1)) { Bond = bond };
+                return new RoundedBox(Place(element, frame), half, element.Number("round", usualRounding) * unit, element.Number("taper", 1)) { Bond = bond };
             case "drum":
                 var halfHeight = element.Number("height", 1) * frame.Size.Y * 0.5f;
                 return new Drum(Place(element, frame), halfHeight, r[0] * unit, r[^1] * unit, element.Number("round", 0.03f) * unit, depth) { Bond = bond };
