@@ -1,3 +1,4 @@
+using System.Text;
 using Engine;
 
 namespace ContentBuilder;
@@ -6,6 +7,8 @@ namespace ContentBuilder;
 public sealed class AnimationBuilder : SourceBuilder
 {
     public override string Folder => "Animation";
+
+    public override int Version => 2;
 
     public override void Build(SourceFile source, AssetOutput output)
     {
@@ -16,7 +19,7 @@ public sealed class AnimationBuilder : SourceBuilder
         {
             case "animator":
                 AnimatorController.Parse(root, _ => null);
-                output.Add(AnimatorControllerKind.KindName, source.Name, to => to.Write(source.ReadText()));
+                output.Add(new BuiltAsset(AnimatorControllerKind.KindName, source.Name, Encoding.UTF8.GetBytes(source.ReadText())));
                 break;
             case "clip":
                 var clip = AnimationClip.Parse(root);

@@ -1,15 +1,20 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine;
+using SkiaSharp;
 
 namespace ContentBuilder;
 
 /// <summary>
 /// Makes figures from their recipes. Each becomes a template of its own name with bones and a collider, and beside it the
-/// mesh, a leaner one for the lowest quality, the material, the picture of the face, and a clip for every movement.
+/// mesh, a leaner one for the lowest quality, the material, the picture of the face, a clip for every movement, and the
+/// portrait that menus show.
 /// </summary>
 public sealed class FigureBuilder : SourceBuilder
 {
+    /// <summary>Triangles for portraits, which come close.</summary>
+    private const int Fine = 14000;
+
     /// <summary>Triangles for any size in a fight.</summary>
     private const int Full = 7000;
 
@@ -20,7 +25,12 @@ public sealed class FigureBuilder : SourceBuilder
 
     public override string Folder => "Models";
 
+    public override int Version => 2;
+
     public override int Effort => 100;
+
+    /// <summary>Menus show fighters whose figures are not loaded.</summary>
+    public override (string Kind, string Folder)? Elsewhere => (PaintedSprite.KindName, "Sprites/Heroes");
 
     public override IEnumerable<string> SharedFiles(string contentFolder) =>
         Directory.EnumerateDirectories(Path.Combine(contentFolder, Folder)).SelectMany(folder => Directory.EnumerateFiles(folder, "*.xml"));
@@ -36,6 +46,14 @@ public sealed class FigureBuilder : SourceBuilder
             source.Faults.Add(fault.File, fault.Line, fault.Text);
     }
 
+    public override void Join(string bundle, IReadOnlyList<BuiltAsset> made, AssetOutput output)
+    {
+        if (made.All(asset => asset.Kind == PaintedSprite.KindName))
+            SpriteAtlases.Pack($"{bundle}Portraits", [.. made.Select(PaintedSprite.Read)], output);
+        else
+            base.Join(bundle, made, output);
+    }
+
     private static void Build(string name, ContentElement element, FigureRecipe recipe, FigureLibrary library, ContentFaults faults, AssetOutput output)
     {
         var (limbs, movements) = recipe.ReadMotion();
@@ -46,22 +64,32 @@ public sealed class FigureBuilder : SourceBuilder
             return;
 
         var sculptor = new FigureSculptor(pieces, faces, recipe.Height);
+        var fine = World.Of(sculptor.Build(Fine));
         var full = World.Of(sculptor.Build(Full));
         AddMesh(name, full, recipe, output);
         AddMesh($"{name}/Lean", World.Of(sculptor.Build(Lean)), recipe, output);
-        AddMaterial(name, recipe, rim, output);
+
+        using var face = recipe.Face is { } style ? new FacePainter(style, FaceSize).Paint() : null;
+        AddMaterial(name, face, rim, output);
+
         var baker = new MotionBaker(recipe.Skeleton, limbs, recipe.Height);
         foreach (var (movement, clip) in movements.Zip(baker.Bake(movements)))
             output.Add(AnimationClipKind.KindName, $"{name}/{movement.Name}", clip.Write);
-        output.Add(new BuiltAsset("Templates", name, FigureTemplate.Write(name, recipe, Standing(full, baker, movements), library.Template)));
+
+        // The first movement is the one in which the figure stands and breathes.
+        var standing = new PosedFigure(fine, baker.PlaceBones(movements[0], 0), face, Expression.Calm, rim.Color());
+        output.Add(new BuiltAsset("Templates", name, FigureTemplate.Write(name, recipe, Standing(standing), library.Template)));
+        if (recipe.Head >= 0)
+        {
+            var head = recipe.Skeleton.Bones[recipe.Head].Frame;
+            var portrait = Portrait.Paint($"Heroes/{name}", standing, Vector3.Transform(World.Of(head.Origin), standing.Bones[recipe.Head]), head.Size.Y, recipe.Head);
+            output.Add(PaintedSprite.KindName, portrait.Name, portrait.Write);
+        }
     }
 
-    /// <summary>The room that the figure takes at the start of its first movement.</summary>
-    private static Bounds Standing(FigureMesh mesh, MotionBaker baker, Movement[] movements)
-    {
-        var posed = new PosedFigure(mesh, baker.PlaceBones(movements[0], 0), null, Expression.Calm, default);
-        return BoundsOf(mesh.Vertices.Where(vertex => !vertex.IsHeld).Select(vertex => posed.PointOf(vertex)));
-    }
+    /// <summary>The room that the figure takes without what it holds.</summary>
+    private static Bounds Standing(PosedFigure figure) =>
+        BoundsOf(figure.Mesh.Vertices.Where(vertex => !vertex.IsHeld).Select(vertex => figure.PointOf(vertex)));
 
     private static Bounds BoundsOf(IEnumerable<Vector3> points) => points.Select(point => new Bounds(point, point)).Aggregate((all, one) => all.Including(one));
 
@@ -73,15 +101,13 @@ public sealed class FigureBuilder : SourceBuilder
             bounds.Grown(recipe.Height * 0.3f), [.. recipe.Skeleton.Bones.Select(bone => World.Of(bone.Joint))]));
     }
 
-    private static void AddMaterial(string name, FigureRecipe recipe, Glow rim, AssetOutput output)
+    private static void AddMaterial(string name, SKBitmap? face, Glow rim, AssetOutput output)
     {
         var textures = new Dictionary<string, string>();
-        if (recipe.Face is { } style)
+        if (face != null)
         {
             textures["facePicture"] = name;
-            using var picture = new FacePainter(style, FaceSize).Paint();
-            var pixels = picture.GetPixelSpan().ToArray();
-            output.Add(TextureKind.KindName, name, to => TextureKind.Write(to, picture.Width, picture.Height, Filter.Mipmaps, Wrap.Clamp, pixels));
+            output.Add(TextureKind.KindName, name, to => TextureKind.Write(to, face.Width, face.Height, Filter.Mipmaps, Wrap.Clamp, face.GetPixelSpan()));
         }
         output.Add(MaterialKind.KindName, name, to => MaterialKind.Write(to, "Figure", new Dictionary<string, Vector4> { ["rimColor"] = new(rim.Color(), 1) }, textures));
     }

@@ -24,7 +24,11 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
 
     /// <param name="Path">Below Content, with slashes.</param>
     /// <param name="Key">Changes with everything that the built assets depend on.</param>
-    private sealed record Source(SourceBuilder Builder, string Path, Hash128 Key);
+    /// <param name="IsElsewhere">Stands for those assets that lie with another folder.</param>
+    private sealed record Source(SourceBuilder Builder, string Path, Hash128 Key, bool IsElsewhere = false)
+    {
+        public bool Gives(string kind) => Builder.Elsewhere is not { } elsewhere || kind == elsewhere.Kind == IsElsewhere;
+    }
 
     private sealed record PackedBundle(string Key, uint Checksum, string Hash, long Size);
 
@@ -53,9 +57,9 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         Build(missing);
 
         Directory.CreateDirectory(outputFolder);
-        var built = sources.Where(source => cache.Has(source.Key)).ToDictionary(source => source, source => cache.Read(source.Key));
+        var built = sources.Where(source => cache.Has(source.Key)).ToDictionary(source => source.Key, source => cache.Read(source.Key));
         var packed = new ConcurrentDictionary<string, PackedBundle>(state.Bundles);
-        Parallel.ForEach(outdated, plan => packed[plan.Name] = Pack(plan, keys[plan.Name], members[plan].Where(built.ContainsKey)));
+        Parallel.ForEach(outdated, plan => packed[plan.Name] = Pack(plan, keys[plan.Name], members[plan].Where(source => built.ContainsKey(source.Key))));
 
         WriteIndex(plans, members, built, packed);
         // After a fault the next build must look again.
@@ -93,12 +97,19 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         var members = plans.ToDictionary(plan => plan, _ => new List<Source>());
         foreach (var source in sources)
         {
-            if (plans.MaxBy(plan => plan.Fit(source.Path)) is { } best && best.Fit(source.Path) >= 0)
-                members[best].Add(source);
-            else
-                faults.Add(source.Path, 1, $"no bundle of {BundlePlan.FileName} takes it");
+            Put(source, source.Path);
+            if (source.Builder.Elsewhere is { } elsewhere)
+                Put(source with { IsElsewhere = true }, elsewhere.Folder + source.Path[source.Builder.Folder.Length..]);
         }
         return members;
+
+        void Put(Source source, string path)
+        {
+            if (plans.MaxBy(plan => plan.Fit(path)) is { } best && best.Fit(path) >= 0)
+                members[best].Add(source);
+            else
+                faults.Add(source.Path, 1, $"no bundle of {BundlePlan.FileName} takes {path}");
+        }
     }
 
     private static Hash128 KeyOf(BundlePlan plan, List<Source> sources) =>
@@ -122,7 +133,7 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
 
         // What has faults is built again next time, so that they are told again.
         if (!found.Any)
-            cache.Write(source.Key, output.Assets, WordsOf(file));
+            cache.Write(source.Key, output.Assets, WordsOf(output.Assets));
         foreach (var fault in found.All)
             faults.Add(fault.File, fault.Line, fault.Text);
         times.Add((source.Path, Stopwatch.GetElapsedTime(start)));
@@ -136,22 +147,22 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         return longestFirst.Select((_, i) => i % 2 == 0 ? longestFirst[i / 2] : longestFirst[^(i / 2 + 1)]);
     }
 
-    /// <summary>Everything in an XML file that may name another asset: values of attributes and, for templates, elements with their folders joined by dots.</summary>
-    private static string[] WordsOf(string file)
+    /// <summary>Everything in built texts that may name another asset: values of attributes and, for templates, elements with their folders joined by dots.</summary>
+    private static string[] WordsOf(IReadOnlyList<BuiltAsset> assets)
     {
-        if (!file.EndsWith(".xml", StringComparison.Ordinal))
-            return [];
-
         var words = new HashSet<string>();
-        using var reader = XmlReader.Create(file);
-        while (reader.Read())
+        foreach (var text in assets.Where(asset => asset.Bytes is [(byte)'<', ..]))
         {
-            if (reader.NodeType != XmlNodeType.Element)
-                continue;
+            using var reader = XmlReader.Create(new MemoryStream(text.Bytes));
+            while (reader.Read())
+            {
+                if (reader.NodeType != XmlNodeType.Element)
+                    continue;
 
-            words.Add(reader.LocalName.Replace('.', '/'));
-            while (reader.MoveToNextAttribute())
-                words.UnionWith(reader.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                words.Add(reader.LocalName.Replace('.', '/'));
+                while (reader.MoveToNextAttribute())
+                    words.UnionWith(reader.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            }
         }
         return [.. words.Order(StringComparer.Ordinal)];
     }
@@ -160,7 +171,7 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     {
         var output = new AssetOutput();
         foreach (var made in sources.GroupBy(source => source.Builder))
-            made.Key.Join(plan.Name, [.. made.SelectMany(source => cache.ReadAssets(source.Key))], output);
+            made.Key.Join(plan.Name, [.. made.SelectMany(source => cache.ReadAssets(source.Key).Where(asset => source.Gives(asset.Kind)))], output);
         foreach (var twice in output.Assets.GroupBy(asset => (asset.Kind, asset.Name)).Where(same => same.Count() > 1))
             faults.Add(BundlePlan.FileName, 1, $"{plan.Name} holds {twice.Count()} assets of the kind {twice.Key.Kind} with the name '{twice.Key.Name}'");
 
@@ -171,14 +182,14 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         return new PackedBundle(key, BundleFile.ChecksumOf(new MemoryStream(bytes)), Hash128.Of(bytes).ToString(), bytes.Length);
     }
 
-    private void WriteIndex(List<BundlePlan> plans, Dictionary<BundlePlan, List<Source>> members, Dictionary<Source, BuiltSource> built, IReadOnlyDictionary<string, PackedBundle> packed)
+    private void WriteIndex(List<BundlePlan> plans, Dictionary<BundlePlan, List<Source>> members, Dictionary<Hash128, BuiltSource> built, IReadOnlyDictionary<string, PackedBundle> packed)
     {
-        var content = plans.ToDictionary(plan => plan, plan => members[plan].Where(built.ContainsKey).Select(source => built[source]).ToList());
-        var names = plans.ToDictionary(plan => plan, plan => content[plan].SelectMany(source => source.Assets).Select(asset => asset.Name).ToHashSet());
+        var content = plans.ToDictionary(plan => plan, plan => members[plan].Where(source => built.ContainsKey(source.Key)).ToList());
+        var names = plans.ToDictionary(plan => plan, plan => content[plan].SelectMany(source => built[source.Key].Assets.Where(asset => source.Gives(asset.Kind))).Select(asset => asset.Name).ToHashSet());
 
         int[] DependenciesOf(BundlePlan plan)
         {
-            var foreign = content[plan].SelectMany(source => source.Words).Where(word => !names[plan].Contains(word)).ToHashSet();
+            var foreign = content[plan].Where(source => !source.IsElsewhere).SelectMany(source => built[source.Key].Words).Where(word => !names[plan].Contains(word)).ToHashSet();
             // The first bundle that has an asset gives it: earlier ones are needed anyway.
             return [.. foreign.Select(word => plans.Find(other => !other.OnDemand && names[other].Contains(word))).OfType<BundlePlan>().Distinct().Select(other => other.Id).Order()];
         }

@@ -22,6 +22,12 @@ public abstract class SourceBuilder
     /// <summary>Files that every source of this kind reads as well, such as a palette. When one changes, all are built anew. They are no sources themselves.</summary>
     public virtual IEnumerable<string> SharedFiles(string contentFolder) => [];
 
+    /// <summary>
+    /// Assets of one kind that lie with those of another folder below Content, such as the portraits of figures with the
+    /// sprites. All others go into the bundle that takes their source.
+    /// </summary>
+    public virtual (string Kind, string Folder)? Elsewhere => null;
+
     public abstract void Build(SourceFile source, AssetOutput output);
 
     /// <summary>

@@ -7,8 +7,9 @@ public sealed class AnimatorControllerKind() : AssetKind(KindName, typeof(Animat
 
     public override Asset Read(AssetReader reader, object? prepared)
     {
+        using var text = new StreamReader(reader.BaseStream);
         var faults = new ContentFaults();
-        var root = ContentElement.Parse(reader.ReadString(), reader.Name, faults) ?? throw new InvalidDataException(faults.ToString());
+        var root = ContentElement.Parse(text.ReadToEnd(), reader.Name, faults) ?? throw new InvalidDataException(faults.ToString());
         var controller = AnimatorController.Parse(root, reader.Part<AnimationClip>);
         if (faults.Any)
             EngineLog.Write(LogType.Error, faults.ToString());

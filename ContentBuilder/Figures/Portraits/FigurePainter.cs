@@ -11,20 +11,20 @@ internal sealed class FigurePainter
 {
     private const int SamplesPerSide = 3;
 
-    /// <summary>Width of the ink line around figures, in pixels.</summary>
-    private const float Outline = 1.3f;
-
     private readonly int width;
     private readonly int height;
     private readonly Studio studio;
+    private readonly float outline;
     private readonly float[] depths;
     private readonly Vector4[] colors;
 
-    public FigurePainter(int width, int height, Studio studio)
+    /// <param name="outline">Width of the ink line around figures, in pixels.</param>
+    public FigurePainter(int width, int height, Studio studio, float outline = 1.3f)
     {
         this.width = width * SamplesPerSide;
         this.height = height * SamplesPerSide;
         this.studio = studio;
+        this.outline = outline;
         depths = new float[this.width * this.height];
         colors = new Vector4[depths.Length];
         Array.Fill(depths, 1);
@@ -93,7 +93,7 @@ internal sealed class FigurePainter
     {
         var outward = Vector4.Transform(new Vector4(corner.Normal, 0), studio.View);
         var direction = new Vector2(outward.X * width, -outward.Y * height);
-        direction *= Outline * SamplesPerSide / Math.Max(direction.Length(), 1e-4f);
+        direction *= outline * SamplesPerSide / Math.Max(direction.Length(), 1e-4f);
         return corner.Screen + new Vector3(direction, 0);
     }
 

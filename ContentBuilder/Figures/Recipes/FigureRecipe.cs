@@ -36,6 +36,9 @@ internal sealed class FigureRecipe
     /// <summary>None for figures whose eyes are part of their shape.</summary>
     public FaceStyle? Face { get; }
 
+    /// <summary>The bone that a portrait shows; less than 0 when the body has no such bone.</summary>
+    public int Head => Skeleton.FindAll(body.Text("portrait", "head")).FirstOrDefault(-1);
+
     /// <summary>The bone from which projectiles leave.</summary>
     public string Muzzle => body.Text("muzzle", "head");
 

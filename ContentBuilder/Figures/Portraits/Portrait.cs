@@ -1,0 +1,43 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace ContentBuilder;
+
+/// <summary>Paints the picture by which menus show a fighter: head and shoulders before a clear background.</summary>
+internal static class Portrait
+{
+    /// <summary>Measures of the sprite in units, and its pixels for each of them.</summary>
+    private const int Size = 128;
+    private const int Density = 2;
+
+    /// <summary>Width of the ink line in pixels. Cards are small, so it is wider than in a fight.</summary>
+    private const float Outline = 2.6f;
+
+    /// <summary>Degrees by which the fighter looks past the viewer.</summary>
+    private const float Turn = -24;
+
+    public static PaintedSprite Paint(string name, PosedFigure figure, Vector3 head, float headSize, int headBone)
+    {
+        var turned = figure.At(Matrix4x4.CreateTranslation(-head) * Matrix4x4.CreateRotationY(float.DegreesToRadians(Turn)));
+
+        // From the shoulders to the tip of the hat, but a very high hat may leave the picture.
+        var tip = figure.Mesh.Vertices.Where(vertex => vertex.FirstBone == headBone).Select(vertex => turned.PointOf(vertex).Y).DefaultIfEmpty().Max();
+        var top = Math.Clamp(tip + headSize * 0.15f, headSize * 1.35f, headSize * 2.3f);
+        var bottom = -headSize * 1.45f;
+        var studio = Studio.LookAt(new Vector3(0, (top + bottom) / 2, 0), top - bottom, 1);
+
+        var painter = new FigurePainter(Size * Density, Size * Density, studio, Outline);
+        painter.Paint(turned);
+        using var picture = painter.Finish();
+        return new PaintedSprite(name, [], picture.Width, picture.Height, Density, default, 0, FromLowestRow(picture));
+    }
+
+    private static byte[] FromLowestRow(SKBitmap picture)
+    {
+        var pixels = picture.GetPixelSpan();
+        var result = new byte[pixels.Length];
+        for (var y = 0; y < picture.Height; y++)
+            pixels.Slice(y * picture.RowBytes, picture.RowBytes).CopyTo(result.AsSpan((picture.Height - 1 - y) * picture.RowBytes));
+        return result;
+    }
+}
