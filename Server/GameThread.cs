@@ -1,0 +1,79 @@
+using System.Collections.Concurrent;
+using ServerData;
+using VornEngine;
+
+namespace Server;
+
+/// <summary>
+/// Handles all requests one after the other on a thread of its own, because the tables of the rules belong to one thread. What
+/// has come in meanwhile is stored together, and only then answered: nobody is told of something that could still be lost.
+/// </summary>
+internal sealed class GameThread : IDisposable
+{
+    private const int MaxRequestsStoredTogether = 100;
+
+    private readonly BlockingCollection<Visit> visits = [];
+    private readonly PlayerStore store;
+    private readonly Handlers handlers;
+    private readonly Thread thread;
+
+    public GameThread(ServerOptions options)
+    {
+        store = new PlayerStore(Path.Combine(options.Folder, "Players.db"));
+        handlers = new Handlers(store);
+        thread = new Thread(Run) { Name = "Game server", IsBackground = true };
+        thread.Start();
+    }
+
+    public Task<CHitResponseBase> Handle(CHitRequestBase request)
+    {
+        var visit = new Visit(request);
+        visits.Add(visit);
+        return visit.Answer.Task;
+    }
+
+    public void Dispose()
+    {
+        visits.CompleteAdding();
+        thread.Join();
+        visits.Dispose();
+        store.Dispose();
+    }
+
+    private void Run()
+    {
+        CHitSerializer.Prepare();
+        var waiting = new List<Visit>();
+        while (visits.TryTake(out var visit, Timeout.Infinite))
+        {
+            waiting.Clear();
+            do
+                waiting.Add(visit);
+            while (waiting.Count < MaxRequestsStoredTogether && visits.TryTake(out visit));
+
+            foreach (var (answered, response) in waiting.Zip(AnswerAndStore(waiting)))
+                answered.Answer.SetResult(response);
+        }
+    }
+
+    private List<CHitResponseBase> AnswerAndStore(List<Visit> waiting)
+    {
+        try
+        {
+            using var transaction = store.Begin();
+            var responses = waiting.ConvertAll(visit => handlers.Answer(visit.Request));
+            transaction.Commit();
+            return responses;
+        }
+        catch (Exception fault)
+        {
+            CDebug.LogError(fault);
+            return waiting.ConvertAll(visit => new CHitResponseBase(visit.Request.HitId + 1, EErrorState.InternalServerError));
+        }
+    }
+
+    private sealed record Visit(CHitRequestBase Request)
+    {
+        public TaskCompletionSource<CHitResponseBase> Answer { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Net;
+using ServerData;
+using VornEngine;
+
+namespace Server;
+
+/// <summary>
+/// The game's server on the player's own machine. The game starts one with itself; a program of its own can run it for several
+/// games.
+/// </summary>
+public sealed class LocalServer : IDisposable
+{
+    private readonly GameThread game;
+    private readonly RequestListener listener;
+
+    private LocalServer(ServerOptions options)
+    {
+        var keys = CCipherKeyStore.Open(options.Folder);
+        game = new GameThread(options);
+        listener = new RequestListener(options, new CServerCrypt(keys.R1, keys.R2, keys.R3, keys.R4), Answer);
+        Database = new CLocalRealtimeDatabase(Address);
+    }
+
+    public IPEndPoint Address => listener.Address;
+
+    /// <summary>Where games look the server up.</summary>
+    public IRealtimeDatabase Database { get; }
+
+    /// <summary>What goes wrong on purpose. It may change at any time.</summary>
+    public ServerFaults Faults { get; set; } = new();
+
+    public static LocalServer Start(ServerOptions options) => new(options);
+
+    /// <summary>Answers what has been handled, and takes nothing more.</summary>
+    public void Dispose()
+    {
+        listener.Dispose();
+        game.Dispose();
+    }
+
+    private async Task<CHitResponseBase?> Answer(CHitRequestBase request)
+    {
+        var faults = Faults.Concerns(request.HitId) ? Faults : new ServerFaults();
+        var response = faults.Error == EErrorState.None ? await game.Handle(request) : new CHitResponseBase(request.HitId + 1, faults.Error);
+        await Task.Delay(faults.Delay);
+        return faults.IsSilent ? null : response;
+    }
+}

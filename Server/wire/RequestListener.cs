@@ -1,0 +1,156 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using ServerData;
+using VornEngine;
+
+namespace Server;
+
+/// <summary>
+/// Takes connections on this machine, each with one request, and sends the answers. Whatever arrives costs at most one
+/// connection: its sizes and times are limited.
+/// </summary>
+internal sealed class RequestListener : IDisposable
+{
+    private static readonly TimeSpan PauseAfterFault = TimeSpan.FromMilliseconds(100);
+
+    private readonly ServerOptions options;
+    private readonly Func<CHitRequestBase, Task<CHitResponseBase?>> answer;
+    private readonly CBufferManager buffers = new(pMaxBufferBlock: 64);
+    private readonly CIncomingDataPreparer reader;
+    private readonly COutgoingDataPreparer writer;
+    private readonly TcpListener listener;
+    private readonly SemaphoreSlim places;
+    private readonly CancellationTokenSource stopping = new();
+
+    /// <param name="answer">Null leaves the client without an answer.</param>
+    public RequestListener(ServerOptions options, ICrypt crypt, Func<CHitRequestBase, Task<CHitResponseBase?>> answer)
+    {
+        this.options = options;
+        this.answer = answer;
+        reader = new CIncomingDataPreparer(crypt, options.MaxRequestLength);
+        writer = new COutgoingDataPreparer(crypt);
+        places = new SemaphoreSlim(options.MaxConnections);
+
+        listener = new TcpListener(IPAddress.Loopback, options.Port);
+        listener.Start(options.MaxConnections);
+        Address = (IPEndPoint)listener.LocalEndpoint;
+        _ = Accept();
+    }
+
+    public IPEndPoint Address { get; }
+
+    public void Dispose()
+    {
+        stopping.Cancel();
+        listener.Dispose();
+    }
+
+    private async Task Accept()
+    {
+        while (!stopping.IsCancellationRequested)
+        {
+            await places.WaitAsync(stopping.Token);
+            try
+            {
+                _ = Serve(await listener.AcceptSocketAsync(stopping.Token));
+            }
+            catch (SocketException fault)       // the client has gone already, or the system has no room for another one
+            {
+                places.Release();
+                CDebug.LogWarning(fault.Message, logStacktrace: false);
+                await Task.Delay(PauseAfterFault, stopping.Token);
+            }
+        }
+    }
+
+    private async Task Serve(Socket socket)
+    {
+        try
+        {
+            using var stream = new NetworkStream(socket, ownsSocket: true);
+            var received = await Receive(stream);
+            var response = received.hit is CHitRequestBase request ? await answer(request) : new CHitResponseBase(received.error);
+            if (response != null)
+                await Send(response, stream);
+        }
+        catch (Exception fault) when (fault is IOException or SocketException or OperationCanceledException)
+        {
+            // The client has gone or was too slow. It will ask again if it still wants to know.
+        }
+        catch (Exception fault)
+        {
+            CDebug.LogError(fault);
+        }
+        finally
+        {
+            places.Release();
+        }
+    }
+
+    private async Task<SHitWrapper> Receive(NetworkStream stream)
+    {
+        using var patience = NewPatience();
+        await stream.Socket.ReceiveAsync(Memory<byte>.Empty, patience.Token);      // a connection without a word needs no buffer
+
+        using var packet = new CInPacket(buffers);
+        while (packet.GetSpace() is { Length: > 0 } space)
+        {
+            var count = await stream.ReadAsync(space, patience.Token);
+            if (count == 0)
+                throw new EndOfStreamException();
+
+            packet.Advance(count);
+            if (packet.LenghtReaded && packet.GetDataLenght() > options.MaxRequestLength)
+                return Refuse("A request", EErrorState.TooLongData);
+        }
+        return packet.IsInputValid ? Decode(packet) : Refuse("A request", EErrorState.InvalidPrefix);
+    }
+
+    private SHitWrapper Decode(CInPacket packet)
+    {
+        try
+        {
+            var received = reader.DecodeIncomingHit(packet, options.DoCrypt);
+            return received switch
+            {
+                { error: EErrorState.Ok, hit: CHitRequestBase } => received,
+                { error: EErrorState.Ok or EErrorState.BadGameVersion } => Refuse($"Request {(int)packet.HitId}", EErrorState.ParseUnkownHitName),
+                _ => Refuse($"Request {(int)packet.HitId}", received.error),
+            };
+        }
+        catch (Exception fault) when (fault is InvalidDataException or DecoderFallbackException)
+        {
+            return Refuse($"Request {(int)packet.HitId}", EErrorState.DataTransferError);
+        }
+    }
+
+    private static SHitWrapper Refuse(string request, EErrorState error)
+    {
+        CDebug.LogWarning($"{request} cannot be read: {error}", logStacktrace: false);
+        return new SHitWrapper(error);
+    }
+
+    private async Task Send(CHitResponseBase response, NetworkStream stream)
+    {
+        using var packet = new COutPacket(buffers);
+        var error = writer.PrepareOutgoingData(response, packet, options.DoCrypt);
+        if (error != EErrorState.Ok)
+            writer.PrepareOutgoingData(new CHitResponseBase(error), packet, options.DoCrypt);
+
+        using var patience = NewPatience();
+        foreach (var piece in packet.Pieces)
+            await stream.WriteAsync(piece, patience.Token);
+
+        // The client says with one byte that it has everything. Closing before that could take the answer from it again.
+        stream.Socket.Shutdown(SocketShutdown.Send);
+        await stream.Socket.ReceiveAsync(new byte[1], patience.Token);
+    }
+
+    private CancellationTokenSource NewPatience()
+    {
+        var patience = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
+        patience.CancelAfter(options.Patience);
+        return patience;
+    }
+}
