@@ -82,8 +82,9 @@ public sealed class Camera : Component
         ? Projections.Flat(OrthographicSize * Aspect, OrthographicSize, Near, Far)
         : Projections.Perspective(FieldOfView, Aspect, Near, Far);
 
-    public static void RenderAll()
+    internal static void RenderAll()
     {
+        VisibilityGroup.StepAll();
         for (var i = 0; i < Live.Count; i++)
             Live[i].Render();
     }

@@ -50,9 +50,11 @@ internal sealed class WindowInput
         // A key that went down and up again between two polls is only in this list.
         while (Raylib.GetKeyPressed() is not 0 and var pressed)
         {
-            var i = Array.FindIndex(Keys, key => key.Key == (KeyboardKey)pressed);
-            if (i >= 0 && !keysDown[i] && !Raylib.IsKeyDown((KeyboardKey)pressed))
+            for (var i = 0; i < Keys.Length; i++)
             {
+                if (Keys[i].Key != (KeyboardKey)pressed || keysDown[i] || Raylib.IsKeyDown(Keys[i].Key))
+                    continue;
+
                 InputDevices.Report(Keys[i].Named, true);
                 InputDevices.Report(Keys[i].Named, false);
             }
