@@ -107,7 +107,7 @@ public sealed class ParticleSystem : Component, IEffectSource
         foreach (var particles in Effect.Particles)
             count += particles.Get(stage, Now, into.AsSpan(count));
         for (var i = 0; i < count; i++)
-            into[i].Position = Transform.InverseTransformPoint(into[i].Position);
+            into[i].Position = Transform.InverseTransformPoint(stage.Moved != null && i < moved.Count ? moved.Items[i].Position : into[i].Position);
         return count;
     }
 

@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+[Collection("Engine")]
+public sealed class CameraTests : IDisposable
+{
+    private readonly GameRun game = Headless.Start(width: 1600, height: 800);
+    private readonly Camera camera = new SceneObject("camera").Add<Camera>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void What_lies_to_the_right_and_above_is_seen_there()
+    {
+        camera.Transform.Position = new Vector3(10, 2, -5);
+        camera.Transform.Euler = new Vector3(0, 90, 0);    // looks along x, so that -z is to its right
+
+        var seen = camera.WorldToScreen(new Vector3(20, 3, -6));
+        Assert.True(seen.X > 800 && seen.Y > 400, $"{seen}");
+        Assert.Equal(10, seen.Z, 3);
+        Assert.Equal(new Vector3(0.5f, 0.5f, 4), Rounded(camera.WorldToViewport(new Vector3(14, 2, -5))));
+        Assert.True(camera.WorldToScreen(new Vector3(0, 2, -5)).Z < 0);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_ray_through_a_pixel_meets_what_is_seen_there(bool orthographic)
+    {
+        camera.Orthographic = orthographic;
+        camera.Transform.Position = new Vector3(3, 4, -9);
+        camera.Transform.Euler = new Vector3(20, -30, 0);
+        var point = camera.Transform.TransformPoint(new Vector3(1, -0.7f, 12));
+
+        var ray = camera.ScreenRay(camera.WorldToScreen(point).AsVector2());
+        var distance = Vector3.Dot(point - ray.Origin, ray.Direction);
+        Assert.Equal(Rounded(point), Rounded(ray.At(distance)));
+    }
+
+    [Fact]
+    public void Cameras_draw_by_depth_with_their_hooks_around()
+    {
+        var diary = new List<string>();
+        camera.Object.Add<Hook>().Diary = diary;
+        var first = new SceneObject("map") { Layer = 0 };
+        first.SetActive(false);
+        first.Add<Camera>().Depth = -1;
+        first.Add<Hook>().Diary = diary;
+        first.SetActive(true);
+
+        game.Step();
+        Assert.Equal(["before map", "after map", "before camera", "after camera"], diary);
+        Assert.Null(Camera.Rendering);
+    }
+
+    [Fact]
+    public void A_rig_follows_its_point_and_gives_way_to_its_own_rotation()
+    {
+        var follow = new SceneObject("point").Transform;
+        var rig = new SceneObject("rig").Add<RigCamera>();
+        (rig.Camera, rig.FieldOfView) = (camera, 50);
+        rig.Transform.Position = new Vector3(1, 2, 3);
+        game.Step();
+        Assert.Equal((new Vector3(1, 2, 3), 50), (camera.Transform.Position, camera.FieldOfView));
+
+        rig.Follow = follow;
+        follow.Position = new Vector3(5, 0, 0);
+        game.Step();
+        Assert.Equal(new Vector3(5, 0, 0), camera.Transform.Position);
+        Assert.Equal(Quaternion.Identity, camera.Transform.Rotation);
+
+        rig.Damping = new Vector3(1);
+        follow.Position = new Vector3(15, 0, 0);
+        game.Run(seconds: 0.1f);
+        Assert.InRange(camera.Transform.Position.X, 7, 10);
+        game.Run(seconds: 1);
+        Assert.InRange(camera.Transform.Position.X, 14.9f, 15);
+
+        (rig.Damping, rig.Body) = (Vector3.Zero, new ThirdPersonFollow { Distance = 4 });
+        follow.Euler = new Vector3(0, 90, 0);
+        game.Step();
+        Assert.Equal(new Vector3(11, 0, 0), Rounded(camera.Transform.Position));
+        Assert.Equal(Vector3.UnitX, Rounded(camera.Transform.Forward));
+
+        rig.AddNoise().Amplitude = 9;
+        game.Step(frames: 10);
+        Assert.NotEqual(Vector3.UnitX, Rounded(camera.Transform.Forward));
+        Assert.Equal(Vector3.UnitX, Rounded(rig.Transform.Forward));
+    }
+
+    [Fact]
+    public void A_group_tells_when_spheres_come_into_the_picture_and_leave_it()
+    {
+        var changes = new List<(int, bool)>();
+        var spheres = new BoundingSphere[] { new(new Vector3(0, 0, 10), 1), new(new Vector3(0, 0, -10), 1), new(new Vector3(0, 0, 20), 1) };
+        using var group = new VisibilityGroup { Camera = camera, Changed = (i, visible) => changes.Add((i, visible)) };
+        group.SetSpheres(spheres);
+        group.Count = 2;
+        game.Step(frames: 2);
+        Assert.Equal([(0, true)], changes);
+        Assert.False(group.IsVisible(2));
+
+        changes.Clear();
+        spheres[1] = spheres[0];
+        spheres[0] = new BoundingSphere(new Vector3(100, 0, 10), 1);
+        game.Step();
+        Assert.Equal([(0, false), (1, true)], changes);
+    }
+
+    private static Vector3 Rounded(Vector3 v) => new(MathF.Round(v.X, 3), MathF.Round(v.Y, 3), MathF.Round(v.Z, 3));
+
+    private sealed class Hook : Component, ICameraHook
+    {
+        public List<string> Diary = [];
+
+        public void BeforeRender(Camera c) => Diary.Add($"before {Camera.Rendering!.Name}");
+        public void AfterRender(Camera c) => Diary.Add($"after {c.Name}");
+    }
+}

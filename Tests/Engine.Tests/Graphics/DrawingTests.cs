@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+/// <summary>Draws whole pictures on a device that counts and checks, but shows nothing.</summary>
+[Collection("Engine")]
+public sealed class DrawingTests : IDisposable
+{
+    private readonly GameRun game = Headless.Start();
+    private readonly HeadlessDevice device = (HeadlessDevice)GraphicsDevice.Current;
+    private readonly Camera camera = new SceneObject("camera").Add<Camera>();
+    private readonly Material material = new(Shader.Find("Plain")!);
+
+    public DrawingTests() => device.Draws = true;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Only_what_a_camera_can_see_is_drawn()
+    {
+        Box(new Vector3(0, 0, 10));
+        Box(new Vector3(0, 0, -10));
+        var hidden = Box(new Vector3(1, 0, 10));
+        hidden.Object.Layer = 3;
+        camera.Layers = ~(1 << 3);
+
+        Assert.Equal(1, CallsOfFrame());
+        hidden.Object.Layer = 0;
+        Assert.Equal(2, CallsOfFrame());
+        hidden.Enabled = false;
+        Assert.Equal(1, CallsOfFrame());
+    }
+
+    [Fact]
+    public void Joined_meshes_are_one_call_and_go_with_their_root()
+    {
+        var root = new SceneObject("root");
+        var parts = Enumerable.Range(0, 5).Select(i => Box(new Vector3(i - 2, 0, 10)).Object).ToArray();
+        Assert.Equal(5, CallsOfFrame());
+
+        StaticBatch.Combine(parts, root);
+        Assert.Equal(1, CallsOfFrame());
+        StaticBatch.Combine(parts, root);
+        Assert.Equal(1, CallsOfFrame());
+        Assert.Equal(new Bounds(new Vector3(-2.5f, -0.5f, 9.5f), new Vector3(2.5f, 0.5f, 10.5f)), root.GetInChildren<MeshRenderer>()!.WorldBounds);
+        root.SetActive(false);
+        Assert.Equal(0, CallsOfFrame());
+    }
+
+    [Fact]
+    public void A_render_texture_comes_back_from_the_pool_and_only_once()
+    {
+        var first = RenderTexture.Take(64, 32, depthBits: 24);
+        first.Release();
+        Assert.Throws<InvalidOperationException>(first.Release);
+
+        var living = device.LivingTargets;
+        Assert.Same(first, RenderTexture.Take(64, 32, depthBits: 24));
+        RenderTexture.Take(64, 32, samples: 4).Release();
+        RenderTexture.ReleaseUnused();
+        Assert.Equal(living, device.LivingTargets);
+    }
+
+    [Fact]
+    public void Post_processing_leaves_the_camera_as_it_was_and_keeps_no_pictures()
+    {
+        camera.Object.Add<PostProcessing>();
+        Box(new Vector3(0, 0, 10));
+        for (var level = 0; level < Quality.Levels.Count; level++)
+        {
+            App.QualityLevel = level;
+            game.Step(frames: 3);
+            var (targets, bytes) = (device.LivingTargets, GC.GetAllocatedBytesForCurrentThread());
+            camera.Render();
+            Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
+            Assert.Equal(targets, device.LivingTargets);
+            Assert.Null(camera.Target);
+        }
+    }
+
+    [Fact]
+    public void An_own_material_leaves_the_shared_one_alone()
+    {
+        var color = Shader.Id("color");
+        MeshRenderer one = Box(Vector3.Zero), other = Box(Vector3.Zero);
+        one.Material.SetColor(color, Color.Black);
+
+        Assert.NotEqual(Color.Black, other.SharedMaterial!.GetColor(color));
+        Assert.Same(one.Material, one.SharedMaterial);
+    }
+
+    private int CallsOfFrame()
+    {
+        device.BeginFrame();
+        camera.Render();
+        return device.DrawCalls;
+    }
+
+    private MeshRenderer Box(Vector3 at)
+    {
+        var mesh = new Mesh();
+        mesh.SetVertices([new Vector3(-0.5f), new Vector3(-0.5f, 0.5f, 0.5f), new Vector3(0.5f)]);
+        mesh.SetIndices([0, 1, 2]);
+        mesh.Upload();
+        var renderer = new SceneObject("box").Add<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadow) = (mesh, material, false);
+        renderer.Transform.Position = at;
+        return renderer;
+    }
+}
