@@ -31,16 +31,9 @@ internal sealed class RoleList(Container container)
     {
         while (initializables.Count > 0)
         {
-            var next = (IInitializable)initializables[0].Object;
+            var next = initializables[0].Object;
             initializables.RemoveAt(0);
-            try
-            {
-                next.Initialize();
-            }
-            catch (Exception fault)
-            {
-                EngineLog.Write(fault, next as EngineObject);
-            }
+            Call<IInitializable>(next, static service => service.Initialize());
         }
         isInitialized = true;
     }
@@ -48,56 +41,33 @@ internal sealed class RoleList(Container container)
     /// <summary>Services do not tick before they are initialised.</summary>
     public void Tick()
     {
-        if (!isInitialized)
-            return;
-
-        for (var i = 0; i < tickables.Count; i++)
-        {
-            try
-            {
-                ((ITickable)tickables[i].Object).Tick();
-            }
-            catch (Exception fault)
-            {
-                EngineLog.Write(fault, tickables[i].Object as EngineObject);
-            }
-        }
+        for (var i = 0; isInitialized && i < tickables.Count; i++)
+            Call<ITickable>(tickables[i].Object, static service => service.Tick());
     }
 
     public void LateTick()
     {
-        if (!isInitialized)
-            return;
-
-        for (var i = 0; i < lateTickables.Count; i++)
-        {
-            try
-            {
-                ((ILateTickable)lateTickables[i].Object).LateTick();
-            }
-            catch (Exception fault)
-            {
-                EngineLog.Write(fault, lateTickables[i].Object as EngineObject);
-            }
-        }
+        for (var i = 0; isInitialized && i < lateTickables.Count; i++)
+            Call<ILateTickable>(lateTickables[i].Object, static service => service.LateTick());
     }
 
     public void Dispose()
     {
         for (var i = disposables.Count - 1; i >= 0; i--)
+            Call<IDisposable>(disposables[i].Object, static service => service.Dispose());
+        foreach (var list in (ReadOnlySpan<List<Entry>>)[initializables, tickables, lateTickables, disposables])
+            list.Clear();
+    }
+
+    private static void Call<T>(object service, Action<T> call)
+    {
+        try
         {
-            try
-            {
-                ((IDisposable)disposables[i].Object).Dispose();
-            }
-            catch (Exception fault)
-            {
-                EngineLog.Write(fault, disposables[i].Object as EngineObject);
-            }
+            call((T)service);
         }
-        disposables.Clear();
-        initializables.Clear();
-        tickables.Clear();
-        lateTickables.Clear();
+        catch (Exception fault)
+        {
+            EngineLog.Write(fault, service as EngineObject);
+        }
     }
 }
