@@ -9,7 +9,7 @@ public static class Assets
     {
         public Release()
         {
-            Content.Loosen();
+            TemplateLibrary.Loosen();
             foreach (var bundle in Bundle.Loaded)
                 bundle.Loosen();
             BackgroundWork.Run(() =>
@@ -26,7 +26,7 @@ public static class Assets
         {
             foreach (var bundle in Bundle.Loaded)
                 bundle.HoldAgain();
-            Content.HoldAgain();
+            TemplateLibrary.HoldAgain();
             KeepWaiting = false;
         }
     }

@@ -11,9 +11,9 @@ public static class ContentCheck
     {
         Content.IsQuiet = true;
         var faults = Content.Faults;
-        var templates = Content.ReadAllTemplates();
-        var scenes = Content.ReadAllScenes();
-        Content.ReadAllConfigs();
+        var templates = TemplateLibrary.ReadAll();
+        var scenes = TemplateLibrary.ReadAllScenes();
+        ConfigLibrary.OpenAll();
         CheckInjection(templates, scenes, faults);
         return [.. faults.All.OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line)];
     }

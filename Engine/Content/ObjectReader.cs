@@ -62,7 +62,7 @@ internal sealed class ObjectReader
     private SceneObject? Build(ContentElement element, Transform? parent, string name)
     {
         var type = element.Kind is nameof(Transform) or nameof(RectTransform) ? null : ContentTypes.Find(element.Kind, typeof(Component), element);
-        var isTemplate = Content.HasTemplate(element.Kind);
+        var isTemplate = TemplateLibrary.Has(element.Kind);
         if (type != null && isTemplate)
             element.Fault($"'{element.Kind}' is a component and a template");
         if (type == null && !isTemplate && element.Kind is not (nameof(Transform) or nameof(RectTransform)))
@@ -92,7 +92,7 @@ internal sealed class ObjectReader
 
     private static SceneObject? CopyTemplate(ContentElement element)
     {
-        if (Content.FindTemplate(element.Kind) is not { } template)
+        if (TemplateLibrary.Find(element.Kind) is not { } template)
             return null;
 
         var copy = Objects.CopyDormant(template);

@@ -155,7 +155,7 @@ internal sealed class ValueReader(ObjectNames names)
         if (names.Find(name, at.Self, at.Element) is not { } o)
             return null;
 
-        var found = Content.PartOf(o, type);
+        var found = TemplateLibrary.PartOf(o, type);
         if (found == null)
             at.Element.Fault($"{at.Name}: '@{name}' has no {type.Name}");
         return found;

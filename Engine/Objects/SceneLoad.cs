@@ -36,7 +36,7 @@ public sealed class SceneLoad : IWaitable
         if (unread == null)
         {
             unread = [];
-            foreach (var name in Content.TemplatesOfScene(Name))
+            foreach (var name in TemplateLibrary.UsedBy(Name))
                 unread.Enqueue(name);
             templates = unread.Count;
         }
@@ -44,7 +44,7 @@ public sealed class SceneLoad : IWaitable
         var start = Stopwatch.GetTimestamp();
         while (unread.TryDequeue(out var name))
         {
-            Content.FindTemplate(name);
+            TemplateLibrary.Find(name);
             if (Time.StepByHand == null && Stopwatch.GetElapsedTime(start).TotalMilliseconds > ReadingMilliseconds)
                 break;
         }

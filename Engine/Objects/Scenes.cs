@@ -58,7 +58,7 @@ public static class Scenes
         while (Loads.Count > 0)
         {
             var load = Loads[0];
-            if (load.Name.Length > 0 && !Content.HasScene(load.Name))
+            if (load.Name.Length > 0 && !TemplateLibrary.HasScene(load.Name))
                 Refuse(load);
             else if (load.Prepare())
                 Enter(load);
@@ -112,7 +112,7 @@ public static class Scenes
     /// <summary>Builds all objects, injects them if the scene wants it so, and wakes them together.</summary>
     private static void Fill(Scene scene)
     {
-        var roots = scene.Name.Length == 0 ? [] : Content.ReadScene(scene.Name);
+        var roots = scene.Name.Length == 0 ? [] : TemplateLibrary.ReadScene(scene.Name);
         foreach (var root in roots)
             root.EnterScene(scene);
         if (roots.Select(root => root.GetInChildren<SceneContext>()).FirstOrDefault(context => context != null) is { AutoRun: true } context)
