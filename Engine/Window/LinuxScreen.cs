@@ -5,6 +5,12 @@ namespace Engine;
 /// <summary>Looks for a screen before a window is opened: on Linux the window library ends the whole process without one.</summary>
 internal static partial class LinuxScreen
 {
+    /// <summary>
+    /// Stays open: a virtual screen starts anew when its last connection closes, and a window that opens in that moment ends
+    /// the process.
+    /// </summary>
+    public static nint Connection => field != 0 ? field : field = XOpenDisplay(0);
+
     /// <summary>Null when a window can open.</summary>
     public static string? WhatIsMissing()
     {
@@ -15,9 +21,7 @@ internal static partial class LinuxScreen
             return "the OpenGL library libGL.so.1 is not installed";
         try
         {
-            // The connection stays open: a virtual screen starts anew when its last one closes, and a window that opens
-            // in that moment ends the process.
-            return XOpenDisplay(0) == 0 ? $"there is no screen (DISPLAY is '{Environment.GetEnvironmentVariable("DISPLAY")}')" : null;
+            return Connection == 0 ? $"there is no screen (DISPLAY is '{Environment.GetEnvironmentVariable("DISPLAY")}')" : null;
         }
         catch (DllNotFoundException)
         {

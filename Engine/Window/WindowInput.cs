@@ -34,6 +34,8 @@ internal sealed class WindowInput
     private readonly bool[] keysDown = new bool[Keys.Length];
     private readonly bool[] mouseDown = new bool[MouseButtons.Length];
     private readonly bool[] gamepadDown = new bool[GamepadButtons.Length];
+    private readonly PressCounter? presses = PressCounter.Open();
+    private int unseenPresses;
     private Vector2 pointer = new(-1);
     private Vector2 leftStick, rightStick, directions;
 
@@ -73,6 +75,7 @@ internal sealed class WindowInput
         var at = Raylib.GetMousePosition() * scale;
         if (Changed(ref pointer, new Vector2(at.X, height - at.Y)))
             InputDevices.Report(InputDevices.Mouse["position"], pointer);
+        ReportTaps(Raylib.IsMouseButtonDown(MouseButton.Left));
         for (var i = 0; i < MouseButtons.Length; i++)
             if (Changed(ref mouseDown[i], Raylib.IsMouseButtonDown(MouseButtons[i].Button)))
                 InputDevices.Report(MouseButtons[i].Control, mouseDown[i]);
@@ -82,6 +85,30 @@ internal sealed class WindowInput
             InputDevices.Report(InputDevices.Mouse["scroll"], wheel);
             InputDevices.Report(InputDevices.Mouse["scroll"], Vector2.Zero);
         }
+    }
+
+    /// <summary>
+    /// Presses that the system has counted and the window has not shown were taps between two looks. As the two learn of a
+    /// press at slightly different moments, one is believed only when the next look has not shown it either.
+    /// </summary>
+    private void ReportTaps(bool isDown)
+    {
+        if (presses == null)
+            return;
+
+        var missed = unseenPresses;
+        var counted = presses.Take();
+        if (isDown && !mouseDown[0])
+            missed--;
+        if (missed > 0 && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
+        {
+            for (var i = 0; i < missed; i++)
+            {
+                InputDevices.Report(MouseButtons[0].Control, true);
+                InputDevices.Report(MouseButtons[0].Control, false);
+            }
+        }
+        unseenPresses = Math.Min(missed, 0) + counted;
     }
 
     private void ReadGamepad()

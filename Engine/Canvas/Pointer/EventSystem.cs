@@ -130,15 +130,15 @@ public sealed class EventSystem
     /// <summary>Where a pixel lies on the plane of a graphic; null when that lies behind the camera.</summary>
     private static Vector2? LocalPoint(Canvas root, Graphic graphic, Vector2 pixel)
     {
-        if (!Matrix4x4.Invert(graphic.Transform.LocalToWorld, out var toLocal))
-            return null;
-
+        var matrix = graphic.Transform.LocalToWorld;
         if (!root.InWorld)
         {
-            var at = Vector3.Transform(new Vector3(pixel, graphic.Transform.Position.Z), toLocal);
-            return new Vector2(at.X, at.Y);
+            // Many graphics are asked each frame, and in the plane this is all that an inverse matrix does.
+            var size = matrix.M11 * matrix.M22 - matrix.M12 * matrix.M21;
+            var way = pixel - new Vector2(matrix.M41, matrix.M42);
+            return size == 0 ? null : new Vector2(way.X * matrix.M22 - way.Y * matrix.M21, way.Y * matrix.M11 - way.X * matrix.M12) / size;
         }
-        if ((root.Camera ?? Camera.Main) is not { } camera)
+        if ((root.Camera ?? Camera.Main) is not { } camera || !Matrix4x4.Invert(matrix, out var toLocal))
             return null;
 
         var ray = camera.ScreenRay(pixel);
