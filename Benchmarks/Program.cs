@@ -8,6 +8,7 @@ var measurements = new Dictionary<string, Action>
     ["timers"] = TimerBenchmarks.Run,
     ["pools"] = PoolBenchmarks.Run,
     ["tables"] = RulesBenchmark.MeasureTables,
+    ["content"] = ContentBenchmark.Run,
 };
 
 // These print what is asked for, such as: rules 42

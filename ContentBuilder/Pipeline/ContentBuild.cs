@@ -30,14 +30,20 @@ public static class ContentBuild
     /// <param name="progress">Called on worker threads.</param>
     public static BuildReport Ensure(Action<BuildProgress>? progress = null)
     {
-        var content = ContentFolder ?? throw new DirectoryNotFoundException($"No folder above {AppContext.BaseDirectory} has Content/{BundlePlan.FileName}");
-        var build = Path.Combine(Path.GetDirectoryName(content)!, ".build");
-        Directory.CreateDirectory(build);
-        using var ours = Lock(Path.Combine(build, "lock"));
-        var report = new ContentPipeline(content, build, AllBuilders()).Run(progress);
+        var report = BuildInto(Path.Combine(Path.GetDirectoryName(FindContent())!, ".build"), progress);
         Folders.Bundles = report.Folder;
         return report;
     }
+
+    /// <summary>Builds into another folder than the repository's own, with a cache of its own.</summary>
+    public static BuildReport BuildInto(string folder, Action<BuildProgress>? progress = null)
+    {
+        Directory.CreateDirectory(folder);
+        using var ours = Lock(Path.Combine(folder, "lock"));
+        return new ContentPipeline(FindContent(), folder, AllBuilders()).Run(progress);
+    }
+
+    private static string FindContent() => ContentFolder ?? throw new DirectoryNotFoundException($"No folder above {AppContext.BaseDirectory} has Content/{BundlePlan.FileName}");
 
     private static SourceBuilder[] AllBuilders() => [..
         from type in Assembly.GetExecutingAssembly().GetTypes()

@@ -19,6 +19,9 @@ internal sealed class Score
     private const float SoftForce = 0.5f;
     private const float Looseness = 0.008f;
 
+    /// <summary>The same note sounds a little different every second time.</summary>
+    private const int Variants = 2;
+
     private readonly ContentElement music;
     private readonly Orchestra orchestra;
     private readonly Random chance;
@@ -184,8 +187,8 @@ internal sealed class Score
         {
             // Nobody plays like a clock.
             var time = (bar * score.eighths + at) * score.eighth + Looseness * score.chance.NextDouble();
-            score.notes.Add(new PlayedNote(instrument, time, Pitch.Frequency(note ?? usual ?? 60), (float)(length * held * score.eighth),
-                force * (0.92f + 0.08f * score.chance.NextSingle()), gain, pan, score.chance.Next()));
+            score.notes.Add(new PlayedNote(instrument, time, Pitch.Frequency(note ?? usual ?? 60), (float)(length * held * score.eighth), force,
+                gain * (0.9f + 0.1f * score.chance.NextSingle()), pan, score.chance.Next(Variants)));
         }
     }
 }

@@ -19,6 +19,8 @@ public sealed class SoundBuilder : SourceBuilder
 
     public override string Folder => "Sounds";
 
+    public override int Version => 2;
+
     /// <summary>Music has thousands of notes.</summary>
     public override int Effort => 200;
 

@@ -7,6 +7,26 @@ internal abstract class SoundSource
     public abstract float Next(float step);
 }
 
+/// <summary>A sine that turns a pointer by the same angle again and again, which is much faster than asking for each sine.</summary>
+internal struct Rotor(float phase)
+{
+    private float x = MathF.Cos(2 * MathF.PI * phase), y = MathF.Sin(2 * MathF.PI * phase);
+    private float turnX, turnY, turnStep = -1;
+
+    /// <param name="loss">What is left of it for the next sample.</param>
+    public float Next(float step, float loss = 1)
+    {
+        if (step != turnStep)
+        {
+            turnStep = step;
+            (turnX, turnY) = (loss * MathF.Cos(2 * MathF.PI * step), loss * MathF.Sin(2 * MathF.PI * step));
+        }
+        var sample = y;
+        (x, y) = (x * turnX - y * turnY, x * turnY + y * turnX);
+        return sample;
+    }
+}
+
 internal enum WaveShape
 {
     Sine,
@@ -20,6 +40,7 @@ internal sealed class WaveSource : SoundSource
 {
     private readonly WaveShape shape;
     private readonly float[] phases;
+    private readonly Rotor[] rotors;
     private readonly float[] tunings;
     private readonly float gain;
 
@@ -28,6 +49,7 @@ internal sealed class WaveSource : SoundSource
     {
         this.shape = shape;
         phases = [.. Enumerable.Range(0, voices).Select(_ => voices == 1 ? 0 : chance.NextSingle())];
+        rotors = [.. phases.Select(phase => new Rotor(phase))];
         tunings = [.. Enumerable.Range(0, voices).Select(i => voices == 1 ? 1 : MathF.Pow(2, detune * ((float)i / (voices - 1) - 0.5f + (chance.NextSingle() - 0.5f) / voices) / 1200))];
         gain = 1 / MathF.Sqrt(voices);
     }
@@ -38,10 +60,15 @@ internal sealed class WaveSource : SoundSource
         for (var i = 0; i < phases.Length; i++)
         {
             var own = step * tunings[i];
+            if (shape == WaveShape.Sine)
+            {
+                sum += rotors[i].Next(own);
+                continue;
+            }
+
             var phase = phases[i];
             sum += shape switch
             {
-                WaveShape.Sine => MathF.Sin(2 * MathF.PI * phase),
                 WaveShape.Triangle => 1 - 4 * Math.Abs(phase - 0.5f),
                 WaveShape.Saw => 2 * phase - 1 - Smooth(phase, own),
                 _ => (phase < 0.5f ? 1 : -1) + Smooth(phase, own) - Smooth((phase + 0.5f) % 1, own),
@@ -66,11 +93,15 @@ internal sealed class WaveSource : SoundSource
 /// <summary>Hiss that gets softer towards the top, as wind and breath do.</summary>
 internal sealed class NoiseSource(Random chance) : SoundSource
 {
+    private uint state = (uint)chance.Next() | 1;
     private float slow, middle, fast;
 
     public override float Next(float step)
     {
-        var white = chance.NextSingle() * 2 - 1;
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        var white = (int)state / 2147483648f;
         slow = 0.997f * slow + 0.035f * white;
         middle = 0.963f * middle + 0.1f * white;
         fast = 0.57f * fast + 0.35f * white;
@@ -130,7 +161,7 @@ internal sealed class StringSource : SoundSource
 internal sealed class StruckSource : SoundSource
 {
     private readonly (float Ratio, float Gain, float Loss)[] tones;
-    private readonly float[] phases;
+    private readonly Rotor[] rotors;
 
     /// <param name="ratios">Of its tones to the note.</param>
     public StruckSource(float[] ratios, float fade, float brightness, Random chance)
@@ -138,7 +169,7 @@ internal sealed class StruckSource : SoundSource
         var loudness = ratios.Sum(ratio => MathF.Pow(ratio, -1 / brightness));
         tones = [.. ratios.Select(ratio => (ratio * (1 + 0.002f * (chance.NextSingle() - 0.5f)), MathF.Pow(ratio, -1 / brightness) / loudness,
             MathF.Pow(0.001f, MathF.Pow(ratio, 0.7f) / (fade * StereoSound.Rate))))];
-        phases = new float[tones.Length];
+        rotors = [.. ratios.Select(_ => new Rotor(0))];
     }
 
     public override float Next(float step)
@@ -146,14 +177,9 @@ internal sealed class StruckSource : SoundSource
         var sum = 0f;
         for (var i = 0; i < tones.Length; i++)
         {
-            ref var tone = ref tones[i];
-            if (tone.Ratio * step > 0.45f)
-                continue;
-
-            sum += tone.Gain * MathF.Sin(2 * MathF.PI * phases[i]);
-            tone.Gain *= tone.Loss;
-            var phase = phases[i] + tone.Ratio * step;
-            phases[i] = phase - (int)phase;
+            var (ratio, gain, loss) = tones[i];
+            if (ratio * step < 0.45f)
+                sum += gain * rotors[i].Next(ratio * step, loss);
         }
         return sum;
     }

@@ -1,5 +1,5 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -16,14 +16,17 @@ public static class SoundCodec
     /// <summary>Samples that share the weights of the guess.</summary>
     private const int SectionLength = 4096;
 
+    /// <summary>Samples from which the next one is guessed.</summary>
+    private const int Taps = 16;
+
     private const int BlockBytes = 1 + BlockLength / 2;
-    private const int WeightBytes = Predictor.Taps * sizeof(float);
+    private const int WeightBytes = Taps * sizeof(float);
     private const int SectionBytes = WeightBytes + SectionLength / BlockLength * BlockBytes;
     private const int StepSizes = 64;
     private const double StepGrowth = 1.155;
 
     /// <summary>How many sizes are tried below the largest that makes sense.</summary>
-    private const int SearchWidth = 7;
+    private const int SearchWidth = 3;
 
     /// <summary>Steps lie close together near zero, where most mistakes are.</summary>
     private static readonly double[] Steps = [0.128, 0.388, 0.657, 0.942, 1.256, 1.618, 2.069, 2.733];
@@ -46,73 +49,69 @@ public static class SoundCodec
     public static byte[] Encode(ReadOnlySpan<short> samples, bool loops)
     {
         var packed = new byte[PackedLength(samples.Length)];
-        var predictor = new Predictor();
+        var line = new Line();
         if (loops)
-            for (var i = Math.Max(0, samples.Length - Predictor.Taps); i < samples.Length; i++)
-                predictor.Hear(samples[i]);
-        predictor.WritePast(packed);
+            for (var i = 0; i < Math.Min(Taps, samples.Length); i++)
+                line[Taps - 1 - i] = samples[^(i + 1)];
+        line.WritePast(packed);
 
-        for (var section = 0; section * SectionLength < samples.Length; section++)
+        for (var start = 0; start < samples.Length; start += SectionLength)
         {
-            var into = packed.AsSpan(WeightBytes + section * SectionBytes);
-            LinearGuess.Find(samples, section * SectionLength, SectionLength, MemoryMarshal.Cast<byte, float>(into[..WeightBytes]));
-            predictor.ReadWeights(into);
-            var part = samples[(section * SectionLength)..Math.Min(samples.Length, (section + 1) * SectionLength)];
-            EncodeBlocks(part, ref predictor, into[WeightBytes..]);
+            var into = packed.AsSpan(WeightBytes + start / SectionLength * SectionBytes);
+            LinearGuess.Find(samples, start, SectionLength, MemoryMarshal.Cast<byte, float>(into[..WeightBytes]));
+            line.ReadWeights(into);
+            EncodeBlocks(samples[start..Math.Min(samples.Length, start + SectionLength)], ref line, into[WeightBytes..]);
         }
         return packed;
     }
 
     /// <summary>Unpacks the block that begins with the sample <paramref name="at"/>. Blocks come in their order; the first may come again.</summary>
-    internal static void Decode(ReadOnlySpan<byte> packed, int at, ref Predictor predictor, Span<float> samples)
+    internal static void Decode(ReadOnlySpan<byte> packed, int at, ref Line line, Span<float> samples)
     {
         var (section, place) = Math.DivRem(at, SectionLength);
         var from = packed[(WeightBytes + section * SectionBytes)..];
         if (at == 0)
-            predictor.ReadPast(packed);
+            line.ReadPast(packed);
         if (place == 0)
-            predictor.ReadWeights(from);
+            line.ReadWeights(from);
 
         var block = from.Slice(WeightBytes + place / BlockLength * BlockBytes, BlockBytes);
         var mistakes = Mistakes[block[0]];
-        for (var i = 0; i < BlockLength; i += 2)
-        {
-            var two = block[1 + i / 2];
-            samples[i] = predictor.Next(mistakes[two & 15]) / 32768f;
-            samples[i + 1] = predictor.Next(mistakes[two >> 4]) / 32768f;
-        }
+        for (var i = 0; i < BlockLength; i++)
+            samples[i] = line.Set(i, line.Guess(i) + mistakes[block[1 + i / 2] >> (i % 2 * 4) & 15]) / 32768f;
+        line.Advance();
     }
 
-    private static void EncodeBlocks(ReadOnlySpan<short> samples, ref Predictor predictor, Span<byte> packed)
+    private static void EncodeBlocks(ReadOnlySpan<short> samples, ref Line line, Span<byte> packed)
     {
         Span<byte> trial = stackalloc byte[BlockBytes];
         for (var start = 0; start < samples.Length; start += BlockLength)
         {
             var block = samples[start..Math.Min(samples.Length, start + BlockLength)];
-            var (smallest, reached) = (long.MaxValue, predictor);
+            var (smallest, best) = (long.MaxValue, line);
             // The guesses get a little worse than these, because they come from packed samples.
-            var largest = Math.Min(StepSizes - 1, 1 + SizeThatReaches(LargestMistake(block, predictor)));
+            var largest = Math.Min(StepSizes - 1, 1 + SizeThatReaches(LargestMistake(block, ref line)));
             for (var size = Math.Max(0, largest - SearchWidth); size <= largest; size++)
             {
-                var after = predictor;
-                var error = TryBlock(block, size, ref after, trial);
+                var error = TryBlock(block, size, ref line, trial);
                 if (error >= smallest)
                     continue;
 
-                (smallest, reached) = (error, after);
+                (smallest, best) = (error, line);
                 trial.CopyTo(packed[(start / BlockLength * BlockBytes)..]);
             }
-            predictor = reached;
+            line = best;
+            line.Advance();
         }
     }
 
-    private static int LargestMistake(ReadOnlySpan<short> samples, Predictor predictor)
+    private static int LargestMistake(ReadOnlySpan<short> samples, ref Line line)
     {
         var largest = 0;
-        foreach (var sample in samples)
+        for (var i = 0; i < samples.Length; i++)
         {
-            largest = Math.Max(largest, Math.Abs(sample - predictor.Guess()));
-            predictor.Hear(sample);
+            largest = Math.Max(largest, Math.Abs(samples[i] - line.Guess(i)));
+            line.Set(i, samples[i]);
         }
         return largest;
     }
@@ -125,7 +124,7 @@ public static class SoundCodec
         return size;
     }
 
-    private static long TryBlock(ReadOnlySpan<short> samples, int size, ref Predictor predictor, Span<byte> packed)
+    private static long TryBlock(ReadOnlySpan<short> samples, int size, ref Line line, Span<byte> packed)
     {
         packed.Clear();
         packed[0] = (byte)size;
@@ -133,8 +132,9 @@ public static class SoundCodec
         long error = 0;
         for (var i = 0; i < samples.Length; i++)
         {
-            var number = Nearest(mistakes, samples[i] - predictor.Guess());
-            long off = samples[i] - predictor.Next(mistakes[number]);
+            var guess = line.Guess(i);
+            var number = Nearest(mistakes, samples[i] - guess);
+            long off = samples[i] - line.Set(i, guess + mistakes[number]);
             error += off * off;
             packed[1 + i / 2] |= (byte)(number << (i % 2 * 4));
         }
@@ -150,52 +150,61 @@ public static class SoundCodec
         return wanted < 0 ? number + 8 : number;
     }
 
-    /// <summary>Guesses a sample from the last sixteen. The lanes are summed in a fixed order, so that every processor finds the same.</summary>
-    internal struct Predictor
+    /// <summary>
+    /// The samples of a block behind the sixteen before it, with the weights of the guess. Lanes are summed in a fixed
+    /// order, so that every processor finds the same.
+    /// </summary>
+    internal struct Line
     {
-        public const int Taps = 16;
+        private Samples samples;
+        private Vector128<float> weight1, weight2, weight3, weight4;
 
-        private Vector4 past1, past2, past3, past4;
-        private Vector4 weight1, weight2, weight3, weight4;
+        /// <summary>From the oldest one on.</summary>
+        public float this[int i]
+        {
+            set => samples[i] = value;
+        }
 
+        /// <summary>They lie in the file with the newest sample's first.</summary>
         public void ReadWeights(ReadOnlySpan<byte> from)
         {
-            var numbers = MemoryMarshal.Cast<byte, Vector4>(from[..WeightBytes]);
-            (weight1, weight2, weight3, weight4) = (numbers[0], numbers[1], numbers[2], numbers[3]);
+            var stored = MemoryMarshal.Cast<byte, float>(from[..WeightBytes]);
+            (weight4, weight3, weight2, weight1) = (Reversed(stored), Reversed(stored[4..]), Reversed(stored[8..]), Reversed(stored[12..]));
         }
 
-        public void ReadPast(ReadOnlySpan<byte> from)
+        public void ReadPast(ReadOnlySpan<byte> from) => MemoryMarshal.Cast<byte, float>(from[..WeightBytes]).CopyTo(samples);
+
+        public void WritePast(Span<byte> into) => ((Span<float>)samples)[..Taps].CopyTo(MemoryMarshal.Cast<byte, float>(into[..WeightBytes]));
+
+        /// <summary>What sample i of the block should be, from all before it.</summary>
+        public readonly int Guess(int i)
         {
-            var numbers = MemoryMarshal.Cast<byte, Vector4>(from[..WeightBytes]);
-            (past1, past2, past3, past4) = (numbers[0], numbers[1], numbers[2], numbers[3]);
+            ref readonly var first = ref samples[0];
+            var sum = Vector128.LoadUnsafe(in first, (nuint)i) * weight1 + Vector128.LoadUnsafe(in first, (nuint)i + 4) * weight2
+                + (Vector128.LoadUnsafe(in first, (nuint)i + 8) * weight3 + Vector128.LoadUnsafe(in first, (nuint)i + 12) * weight4);
+            return (int)Math.Clamp(sum[0] + sum[1] + (sum[2] + sum[3]), short.MinValue, short.MaxValue);
         }
 
-        public readonly void WritePast(Span<byte> into)
+        public int Set(int i, int sample)
         {
-            var numbers = MemoryMarshal.Cast<byte, Vector4>(into[..WeightBytes]);
-            (numbers[0], numbers[1], numbers[2], numbers[3]) = (past1, past2, past3, past4);
-        }
-
-        public readonly int Guess()
-        {
-            var sum = past1 * weight1 + past2 * weight2 + (past3 * weight3 + past4 * weight4);
-            return (int)Math.Clamp(sum.X + sum.Y + (sum.Z + sum.W), short.MinValue, short.MaxValue);
-        }
-
-        public int Next(int mistake)
-        {
-            var sample = Math.Clamp(Guess() + mistake, short.MinValue, short.MaxValue);
-            Hear(sample);
+            sample = Math.Clamp(sample, short.MinValue, short.MaxValue);
+            samples[Taps + i] = sample;
             return sample;
         }
 
-        /// <summary>Every vector takes the oldest sample of the one before it.</summary>
-        public void Hear(int sample)
+        /// <summary>Goes on to the next block.</summary>
+        public void Advance()
         {
-            past4 = new Vector4(past3.W, past4.X, past4.Y, past4.Z);
-            past3 = new Vector4(past2.W, past3.X, past3.Y, past3.Z);
-            past2 = new Vector4(past1.W, past2.X, past2.Y, past2.Z);
-            past1 = new Vector4(sample, past1.X, past1.Y, past1.Z);
+            Span<float> all = samples;
+            all[BlockLength..].CopyTo(all);
+        }
+
+        private static Vector128<float> Reversed(ReadOnlySpan<float> four) => Vector128.Create(four[3], four[2], four[1], four[0]);
+
+        [System.Runtime.CompilerServices.InlineArray(Taps + BlockLength)]
+        private struct Samples
+        {
+            private float first;
         }
     }
 }

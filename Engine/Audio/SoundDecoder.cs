@@ -6,7 +6,7 @@ internal sealed class SoundDecoder(byte[] data, int channels, int frames, bool l
     private readonly float[] left = new float[SoundCodec.BlockLength];
     private readonly float[] right = new float[SoundCodec.BlockLength];
     private readonly int channelBytes = SoundCodec.PackedLength(frames);
-    private SoundCodec.Predictor leftPredictor, rightPredictor;
+    private SoundCodec.Line leftLine, rightLine;
     private int at;
 
     /// <summary>Silence once there is no more.</summary>
@@ -30,8 +30,8 @@ internal sealed class SoundDecoder(byte[] data, int channels, int frames, bool l
 
     private void Unpack()
     {
-        SoundCodec.Decode(data, at, ref leftPredictor, left);
+        SoundCodec.Decode(data, at, ref leftLine, left);
         if (channels == 2)
-            SoundCodec.Decode(data.AsSpan(channelBytes), at, ref rightPredictor, right);
+            SoundCodec.Decode(data.AsSpan(channelBytes), at, ref rightLine, right);
     }
 }
