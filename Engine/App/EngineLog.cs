@@ -1,9 +1,22 @@
+using System.Diagnostics;
+using VornEngine;
+
 namespace Engine;
 
 /// <summary>The log of the whole program. Any thread may write.</summary>
 public static class EngineLog
 {
+    /// <summary>A fault that comes again in every frame is told once, until it has been gone for so long.</summary>
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
+
     private static readonly Lock Console = new();
+    private static readonly Dictionary<string, long> LastFaults = [];
+
+    static EngineLog() => StaticState.OnRestart(() =>
+    {
+        lock (Console)
+            LastFaults.Clear();
+    });
 
     /// <summary>Text, stack and type of every entry, raised on the thread that writes it.</summary>
     public static event Action<string, string, LogType>? Received;
@@ -15,8 +28,12 @@ public static class EngineLog
         Write(type, text, stack, about);
     }
 
-    public static void Write(Exception e, EngineObject? about = null) =>
-        Write(LogType.Exception, $"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "", about);
+    public static void Write(Exception e, EngineObject? about = null)
+    {
+        var (text, stack) = ($"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "");
+        if (!IsRepeated($"{text} {about?.InstanceId} {stack}"))
+            Write(LogType.Exception, text, stack, about);
+    }
 
     internal static void Write(LogType type, string text, string stack, EngineObject? about = null)
     {
@@ -31,5 +48,15 @@ public static class EngineLog
                 output.WriteLine(stack);
         }
         Received?.Invoke(text, stack, type);
+    }
+
+    private static bool IsRepeated(string fault)
+    {
+        lock (Console)
+        {
+            var isKnown = LastFaults.TryGetValue(fault, out var last);
+            LastFaults[fault] = Stopwatch.GetTimestamp();
+            return isKnown && Stopwatch.GetElapsedTime(last) < Pause;
+        }
     }
 }

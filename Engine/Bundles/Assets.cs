@@ -27,6 +27,7 @@ public static class Assets
             foreach (var bundle in Bundle.Loaded)
                 bundle.HoldAgain();
             TemplateLibrary.HoldAgain();
+            RenderTexture.ReleaseUnused();
             KeepWaiting = false;
         }
     }

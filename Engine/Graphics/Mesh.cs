@@ -19,6 +19,7 @@ public sealed class Mesh : Asset
     private Color32[]? colors;
     private BoneWeight[]? boneWeights;
     private int[] indices = [];
+    private CardMemory? memory;
     private Matrix4x4[] bindPoses = [];
 
     /// <summary>For meshes built from their parts.</summary>
@@ -31,7 +32,7 @@ public sealed class Mesh : Asset
     {
         Bounds = bounds;
         IndexCount = indices.Length;
-        Handle = GraphicsDevice.Current.CreateMesh(layout, vertices, indices, dynamic: false);
+        Own(GraphicsDevice.Current.CreateMesh(layout, vertices, indices, dynamic: false));
     }
 
     public Bounds Bounds { get; set; }
@@ -92,7 +93,7 @@ public sealed class Mesh : Asset
         else
         {
             OnDisable();
-            Handle = GraphicsDevice.Current.CreateMesh(layout, bytes, indices, Dynamic);
+            Own(GraphicsDevice.Current.CreateMesh(layout, bytes, indices, Dynamic));
         }
         if (!keepReadable)
             (vertices, normals, colors, uvs[0], uvs[1], boneWeights, indices) = ([], null, null, null, null, null, []);
@@ -101,9 +102,11 @@ public sealed class Mesh : Asset
     protected internal override void OnDisable()
     {
         if (Handle != 0)
-            GraphicsDevice.Current.DestroyMesh(Handle);
+            memory?.Dispose();
         Handle = 0;
     }
+
+    private void Own(int handle) => (Handle, memory) = (handle, new CardMemory(device => device.DestroyMesh(handle)));
 
     private VertexLayout MakeLayout()
     {

@@ -8,6 +8,8 @@ public class Texture : Asset
 {
     private static Texture? white;
 
+    private readonly CardMemory? memory;
+
     private Filter filter;
     private Wrap wrap;
 
@@ -15,7 +17,11 @@ public class Texture : Asset
 
     /// <summary>Pixels come from the lowest row up. None leaves the texture empty until <see cref="Update"/>.</summary>
     public Texture(int width, int height, ReadOnlySpan<byte> pixels = default, PixelFormat format = PixelFormat.Rgba8, Filter filter = Filter.Linear, Wrap wrap = Wrap.Clamp)
-        : this(width, height, filter, wrap) => Handle = GraphicsDevice.Current.CreateTexture(width, height, format, filter, wrap, pixels);
+        : this(width, height, filter, wrap)
+    {
+        var handle = GraphicsDevice.Current.CreateTexture(width, height, format, filter, wrap, pixels);
+        (Handle, memory) = (handle, new CardMemory(device => device.DestroyTexture(handle)));
+    }
 
     private protected Texture(int width, int height, Filter filter, Wrap wrap)
     {
@@ -62,7 +68,7 @@ public class Texture : Asset
     protected internal override void OnDisable()
     {
         if (Handle != 0)
-            GraphicsDevice.Current.DestroyTexture(Handle);
+            memory?.Dispose();
         Handle = 0;
     }
 

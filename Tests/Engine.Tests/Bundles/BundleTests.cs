@@ -66,6 +66,20 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_that_nobody_holds_leave_the_graphics_card()
+    {
+        var card = (HeadlessDevice)GraphicsDevice.Current;
+        var before = card.LivingTextures;
+        PaintAndForget();
+        Assert.Equal(before + 1, card.LivingTextures);
+
+        Assets.ReleaseUnused();
+        game.Step(2);
+
+        Assert.Equal(before, card.LivingTextures);
+    }
+
+    [Fact]
     public void Unloading_destroys_the_assets_only_when_asked()
     {
         var kept = Open("Heroes", ("Note", "Yeti", "big"));
@@ -163,6 +177,9 @@ public sealed class BundleTests : IDisposable
 
     [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
     private static int MakeAndForget(Bundle bundle) => bundle.Load<Note>("Imp")!.InstanceId;
+
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+    private static void PaintAndForget() => _ = new Texture(8, 8);
 
     private Bundle? Fetch(string address, Hash128 version, uint checksum, RequestResult expected)
     {
