@@ -1,5 +1,7 @@
+using Client;
 using ContentBuilder;
 using Engine;
+using Game;
 
 namespace Scripts.Tests;
 
@@ -9,6 +11,9 @@ public sealed class ContentTests
     [Fact]
     public void Every_content_file_is_sound()
     {
+        // Content files name classes of all these assemblies; this loads them.
+        GC.KeepAlive((typeof(CConfigBuild), typeof(CPreparationScreen)));
+
         var report = ContentBuild.Ensure();
         Folders.Bundles = report.Folder;
         using var game = Headless.Start();
