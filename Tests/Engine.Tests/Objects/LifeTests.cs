@@ -43,10 +43,16 @@ public sealed class LifeTests : IDisposable
         Assert.Equal(["a create", "a enable", "a start"], lines.Take(3));
         lines.Clear();
 
-        game.Find<SceneContext>().Run();
+        var context = game.Find<SceneContext>();
+        context.Run();
+        context.Run();
         Assert.Equal(["context install", "a ctor"], lines);
         game.Step();
         Assert.Equal("a initialize", lines[2]);
+
+        lines.Clear();
+        context.Container.Inject(game.Find<Diary>());
+        Assert.Equal(["a ctor"], lines);
     }
 
     [Theory]
