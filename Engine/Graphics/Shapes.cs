@@ -24,6 +24,11 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Overlaps(Rect other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
 
+    /// <summary>The smallest one around both.</summary>
+    public Rect Including(Rect other) => FromCorners(
+        new Vector2(Math.Min(X, other.X), Math.Min(Y, other.Y)),
+        new Vector2(Math.Max(Right, other.Right), Math.Max(Top, other.Top)));
+
     /// <summary>The part that both share; without one its size is zero.</summary>
     public Rect Intersect(Rect other)
     {
