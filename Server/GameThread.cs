@@ -17,10 +17,10 @@ internal sealed class GameThread : IDisposable
     private readonly Handlers handlers;
     private readonly Thread thread;
 
-    public GameThread(ServerOptions options)
+    public GameThread(ServerOptions options, CSignInTickets tickets)
     {
         store = new PlayerStore(Path.Combine(options.Folder, "Players.db"));
-        handlers = new Handlers(store);
+        handlers = new Handlers(options, new Accounts(options, store, tickets));
         thread = new Thread(Run) { Name = "Game server", IsBackground = true };
         thread.Start();
     }

@@ -37,6 +37,15 @@ public sealed class CSeededRandom
                 state[i] = Wrap(state[i] - state[1 + (i + 30) % 55]);
     }
 
+    /// <summary>How many samples have been taken. With the seed it is all that is needed to go on later.</summary>
+    public int Position { get; private set; }
+
+    public void SkipTo(int position)
+    {
+        while (Position < position)
+            InternalSample();
+    }
+
     /// <summary>A number from 0 up to, but without, the greatest integer.</summary>
     public int Next() => InternalSample();
 
@@ -70,6 +79,7 @@ public sealed class CSeededRandom
 
     private int InternalSample()
     {
+        Position++;
         if (++inext == 56)
             inext = 1;
         if (++inextp == 56)

@@ -22,10 +22,15 @@ public sealed class CHeroGenerator
 
     public int GenerationSeed { get; private set; }
 
-    public void SetGenerationSeed(int seed)
+    /// <summary>How far the draws since the seed have gone.</summary>
+    public int Position => random.Position;
+
+    /// <param name="position">Where an earlier generator of the same seed has stopped.</param>
+    public void SetGenerationSeed(int seed, int position = 0)
     {
         GenerationSeed = seed;
         random = new CSeededRandom(seed);
+        random.SkipTo(position);
     }
 
     public void RefreshGenerationSeed() => SetGenerationSeed(new CSeededRandom().Next(int.MinValue, int.MaxValue));

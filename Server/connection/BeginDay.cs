@@ -1,0 +1,13 @@
+using ServerData;
+
+namespace Server;
+
+internal sealed class BeginDay : PlayerHandler<CMidnightTimeInfoRequest>
+{
+    protected override CHitResponseBase Answer(CMidnightTimeInfoRequest request, Player player)
+    {
+        player.TryBeginDay();
+        player.Wallet.RegenerateEnergy();
+        return new CMidnightTimeInfoResponse(player.Quests.ToRecord(), player.Wallet.ToRecord(), player.DailyRewards.ToRecord(), player.HeroPass.ToQuestRecord());
+    }
+}

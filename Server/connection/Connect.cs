@@ -1,0 +1,32 @@
+using ServerData;
+
+namespace Server;
+
+internal sealed class Connect : Handler<CConnectHitRequest>
+{
+    protected override CHitResponseBase Answer(CConnectHitRequest request, Accounts accounts)
+    {
+        var data = request.ConnectionData;
+        if (accounts.GetUserId(request.AuthToken, data.OverrideUid) is not { } userId)
+            return new CHitResponseBase(EHitId.ServiceConnectResponse, EErrorState.InvalidServiceValidation);
+
+        var player = accounts.Find(userId);
+        if (player is { IsBanned: true })
+            return new CBanResponse();
+        if (player == null)
+        {
+            player = accounts.Create(userId);
+            if (accounts.IsDeveloper)
+                player = DeveloperStart.Apply(player, data, accounts.Store);
+        }
+
+        player.IsAnonymous = request.IsSignedInAnonymously;
+        player.Platform = data.Platform;
+        player.TryBeginDay();
+        player.Trader.RefreshWhileAway();
+        var energy = player.Wallet.RegenerateEnergy();
+        var record = player.ToRecord();
+        accounts.Save(player);
+        return new CConnectHitResponse(record, accounts.NewToken(userId), energy, player.TimeOffset + accounts.ClockOffset);
+    }
+}

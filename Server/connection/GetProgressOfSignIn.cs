@@ -1,0 +1,18 @@
+using ServerData;
+
+namespace Server;
+
+/// <summary>Tells what the player would find under another sign-in.</summary>
+internal sealed class GetProgressOfSignIn : Handler<CPlayerProgressDataRequest>
+{
+    protected override CHitResponseBase Answer(CPlayerProgressDataRequest request, Accounts accounts)
+    {
+        if (accounts.FindConnected(request.CommunicationToken) == null)
+            return new CHitResponseBase(EHitId.ServiceLoginResponse, EErrorState.InvalidCommunicationToken);
+        if (accounts.GetUserId(request.AuthToken) is not { } userId)
+            return new CHitResponseBase(EHitId.ServiceLoginResponse, EErrorState.InvalidServiceValidation);
+        return accounts.Find(userId) is { } player
+            ? new CPlayerProgressDataResponse(player.FirstEntryTime, player.Level, player.Roster.ToRecord())
+            : new CPlayerProgressDataResponse();
+    }
+}

@@ -1,0 +1,15 @@
+using ServerData;
+
+namespace Server;
+
+internal sealed class RefreshToken : Handler<CRefreshTokenRequest>
+{
+    protected override CHitResponseBase Answer(CRefreshTokenRequest request, Accounts accounts)
+    {
+        if (accounts.GetUserId(request.AuthToken, request.OverrideUid) is not { } userId)
+            return new CHitResponseBase(EHitId.RefreshCommunicationTokenResponse, EErrorState.InvalidServiceValidation);
+        return accounts.Find(userId) == null
+            ? new CHitResponseBase(EHitId.RefreshCommunicationTokenResponse, EErrorState.PlayerNotFound)
+            : new CRefreshTokenResponse(accounts.NewToken(userId));
+    }
+}

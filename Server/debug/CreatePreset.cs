@@ -1,0 +1,15 @@
+using ServerData;
+
+namespace Server;
+
+internal sealed class CreatePreset : Handler<CHitCreatePlayerProgressPresetRequest>, IDeveloperHandler
+{
+    protected override CHitResponseBase Answer(CHitCreatePlayerProgressPresetRequest request, Accounts accounts)
+    {
+        if (accounts.FindConnected(request.CommunicationToken) is not { } player)
+            return new CHitResponseBase(EHitId.CreatePlayerProgressPresetResponse, EErrorState.InvalidCommunicationToken);
+
+        accounts.Store.SavePreset(request.PresetId, player);
+        return new CHitCreatePlayerProgressPresetResponse();
+    }
+}

@@ -1,0 +1,14 @@
+using ServerData;
+
+namespace Server;
+
+internal sealed class GiveToDeveloper : PlayerHandler<CDebugHitRequest>, IDeveloperHandler
+{
+    protected override CHitResponseBase Answer(CDebugHitRequest request, Player player)
+    {
+        player.Roster.AddForDeveloper(request.DebugHeroTransportData);
+        if (!request.Currency.IsEmpty())
+            player.Receive(request.Currency);
+        return new CDebugHitResponse();
+    }
+}

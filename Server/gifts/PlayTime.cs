@@ -1,0 +1,63 @@
+using ServerData;
+
+namespace Server;
+
+/// <summary>What the player gets for the time played today.</summary>
+public sealed class PlayTime(Player player) : PlayerPart(player)
+{
+    public long Seconds { get; private set; }
+
+    /// <summary>When the game last told of it.</summary>
+    public long LastTime { get; private set; }
+
+    public List<PlayTimeReward> Rewards { get; } = [];
+
+    public bool AreAllClaimed => Rewards.TrueForAll(reward => reward.IsClaimed);
+
+    /// <summary>Believes the game only as far as time has really passed.</summary>
+    public void Follow(long seconds)
+    {
+        Seconds = Math.Clamp(seconds, Seconds, Seconds + Player.Now.Ahead.Seconds - LastTime);
+        LastTime = Player.Now.Seconds;
+    }
+
+    /// <summary>Begins a new day.</summary>
+    public void Renew()
+    {
+        Seconds = 0;
+        LastTime = Player.Now.Seconds;
+        Rewards.Clear();
+        Rewards.AddRange(CGameValuesConfig.PlayTimeRewardsConfig.GetRewards().Select(_ => new PlayTimeReward()));
+    }
+
+    /// <param name="byVideo">Gives a claimed reward a second time.</param>
+    public Gain Claim(int index, bool byVideo)
+    {
+        Refusal.Unless(index >= 0 && index < Rewards.Count);
+        var reward = Rewards[index];
+        var rules = CGameValuesConfig.PlayTimeRewardsConfig.GetReward(index);
+        Refusal.Unless(Seconds >= rules.Seconds && reward.IsClaimed == byVideo && !reward.IsVideoClaimed);
+        if (byVideo)
+        {
+            reward.IsVideoClaimed = true;
+            return Player.Receive(rules.Reward);
+        }
+
+        Player.HeroPass.Count(EHeroPassQuestId.GetPlayTimeReward);
+        reward.IsClaimed = true;
+        var gain = Player.Receive(rules.Reward);
+        if (AreAllClaimed)
+            Player.Mission.Count<CCollectAllPlaytimeRewardsProgressionQuestConfig>();
+        return gain;
+    }
+
+    public CPlayTimeRewardsTransportData ToRecord() =>
+        new([.. Rewards.Select(reward => new CPlayTimeRewardTransportData(reward.IsClaimed, !reward.IsVideoClaimed))], Seconds);
+}
+
+/// <summary>The state of one reward for play time.</summary>
+public sealed class PlayTimeReward
+{
+    public bool IsClaimed { get; set; }
+    public bool IsVideoClaimed { get; set; }
+}

@@ -1,0 +1,136 @@
+using ServerData;
+using VornEngine;
+
+namespace Server;
+
+/// <summary>The player's heroes, and the luck of the next summons.</summary>
+public sealed class Roster(Player player) : PlayerPart(player)
+{
+    public List<Hero> Heroes { get; } = [];
+    public int LastUid { get; private set; }
+    public int GenerationSeed { get; private set; }
+
+    /// <summary>How far the draws since the seed have gone.</summary>
+    public int GenerationPosition { get; private set; }
+
+    public CHeroRarityRandomTransportData[] Luck { get; private set; } = [];
+    public bool HasSummonedEpicScroll { get; private set; }
+
+    /// <summary>How many of the fixed heroes of the tutorial have come.</summary>
+    public int CountTutorialHeroes { get; private set; }
+
+    public Hero this[int uid] => Heroes.Find(hero => hero.Uid == uid) ?? throw new Refusal($"The player has no hero {uid}");
+
+    /// <summary>A hero as it comes out of a scroll, unless rank and level say otherwise.</summary>
+    public Hero AddNew(EHeroId id, int rank = 0, int level = 0)
+    {
+        var rules = CGameValuesConfig.Heroes;
+        var rarity = rules.GetHeroConfig(id).Rarity;
+        if (rank == 0)
+            rank = rules.GetStartRankByRarity(rarity);
+
+        var hero = new Hero
+        {
+            Uid = ++LastUid,
+            Id = id,
+            Rank = rank,
+            Level = Math.Clamp(level, rules.GetStartLevelByRank(rank), rules.GetMaxLevelByRank(rank)),
+            Items = [.. Enumerable.Range(0, CItemsConfig.ItemsCount).Select(_ => new Item())],
+        };
+        Heroes.Add(hero);
+        Player.HeroPass.Count<CGetHeroRarityHeroPassQuestConfig>(quest => quest.Rarity.Takes(rarity));
+        return hero;
+    }
+
+    public void Remove(Hero hero) => Heroes.Remove(hero);
+
+    /// <summary>Lessons may go beyond the limit.</summary>
+    public bool HasRoomFor(int count) => Player.IsSummonOfTutorial || Heroes.Count + count <= CHeroesConfig.MaxPlayerHeroesSlots;
+
+    /// <summary>Each hero must be the player's and stand alone in its cell.</summary>
+    public void CheckParty(CDungeonHero[] party, int countCells)
+    {
+        Refusal.Unless(party.Length <= countCells);
+        Refusal.Unless(party.DistinctBy(place => place.HeroUid).Count() == party.Length && party.DistinctBy(place => place.Cell).Count() == party.Length);
+        Refusal.Unless(Array.TrueForAll(party, place => place.Cell is > ECellType.None and <= ECellType.Back && CanUse(this[place.HeroUid])));
+    }
+
+    /// <summary>The gift for early friends of the game joins a little later.</summary>
+    public bool CanUse(Hero hero) =>
+        hero.Id != CHeroesConfig.PreregistrationHeroReward || Player.Level >= CPlayerLevelConfig.PreregistrationHeroUnlockedPlayerLevel;
+
+    /// <summary>Draws the same heroes as the game, which names none of them.</summary>
+    public List<Hero> Summon(CScrollConfig scroll, int count, bool isGrandRitual)
+    {
+        var generator = NewGenerator();
+        var heroes = new List<Hero>();
+        for (var i = 0; i < count; i++)
+            heroes.Add(AddNew(Draw(scroll, generator, isGrandRitual)));
+
+        GenerationPosition = generator.Position;
+        Luck = [.. from lucks in generator.HeroRarityRandomsPerScroll
+                   from luck in lucks.Value
+                   where luck.Value.CloneCurrentAccumulatedChances().Count > 0
+                   select new CHeroRarityRandomTransportData(lucks.Key, luck.Key, luck.Value)];
+        return heroes;
+    }
+
+    public void AddForDeveloper(CDebugHeroTransportData wish)
+    {
+        var ids = wish.AddAllHeroes ? [.. CGameValuesConfig.Heroes.GetAllSummonableHeroes().Select(hero => hero.Id)] : new[] { wish.HeroId };
+        foreach (var id in ids.Where(id => id != EHeroId.None))
+            AddNew(id, wish.Rank, wish.Level);
+    }
+
+    /// <summary>Gives the heroes that a lesson would have brought.</summary>
+    public void SkipLessonInSummoning()
+    {
+        var heroes = CGameValuesConfig.Heroes.TutorialSummonedHeroIds;
+        var scrolls = CountTutorialHeroes == 0 ? CGameValuesConfig.TutorialFirstSummonCurrencies : CGameValuesConfig.TutorialSecondSummonCurrencies;
+        for (var left = scrolls.Values.Sum(); left > 0 && CountTutorialHeroes < heroes.Length; left--)
+            AddNew(heroes[CountTutorialHeroes++]);
+        foreach (var scroll in scrolls.Keys)
+            Player.Wallet.Set(scroll, 0);
+    }
+
+    /// <summary>The game makes its generator anew with every record.</summary>
+    public CHeroesTransportData ToRecord()
+    {
+        GenerationSeed = Seeds.New();
+        GenerationPosition = 0;
+        return new CHeroesTransportData(
+            GenerationSeed, LastUid, [.. Heroes.Select(hero => hero.ToRecord())], Luck, HasSummonedEpicScroll);
+    }
+
+    private EHeroId Draw(CScrollConfig scroll, CHeroGenerator generator, bool isGrandRitual)
+    {
+        var rules = CGameValuesConfig.Heroes;
+        if (Player.IsSummonOfTutorial && CountTutorialHeroes < rules.TutorialSummonedHeroIds.Length)
+            return rules.TutorialSummonedHeroIds[CountTutorialHeroes++];
+
+        if (!HasSummonedEpicScroll && scroll.Rarity == EScrollRarity.Epic)
+        {
+            HasSummonedEpicScroll = true;
+            var heroes = rules.FirstSummonHeroIds[EScrollRarity.Epic];
+            return heroes[new CSeededRandom(GenerationSeed).Next(0, heroes.Length)];
+        }
+
+        return isGrandRitual && Player.GrandRitual.TryTakeFirstHero(scroll.Rarity, out var hero)
+            ? hero
+            : generator.GetRandomHero(scroll, Player.Level).Id;
+    }
+
+    private CHeroGenerator NewGenerator()
+    {
+        var luck = Luck.GroupBy(entry => entry.ScrollRarity).ToDictionary(
+            scroll => scroll.Key,
+            scroll => scroll.ToDictionary(entry => entry.HeroRarity, entry => new CQrUniformRandomDistribution(
+                new Dictionary<int, float> { [WeightOf(entry)] = entry.Chance }, entry.ChecksCount)));
+        var generator = new CHeroGenerator(luck);
+        generator.SetGenerationSeed(GenerationSeed, GenerationPosition);
+        return generator;
+    }
+
+    private static int WeightOf(CHeroRarityRandomTransportData luck) =>
+        CGameValuesConfig.Scrolls.GetConfig(luck.ScrollRarity).HeroRarities.First(entry => entry.HeroRarity == luck.HeroRarity).WeightedProbability;
+}

@@ -1,0 +1,84 @@
+using ServerData;
+
+namespace Server;
+
+internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
+{
+    private const int MaxFoodHeroes = 5;
+
+    protected override CHitResponseBase Answer(CHeroUpgradeHitRequest request, Player player)
+    {
+        var hero = player.Roster[request.SelectedHeroUid];
+        var food = TakeFood(request, player);
+        Refusal.Unless(player.Roster.CanUse(hero) && request is { CountXpPotion: >= 0, CountAmbrosiaItems: >= 0 });
+
+        if (request.HeroUpgradeMode == EHeroUpgradeMode.RankUp)
+            RankUp(hero, food, request.CountAmbrosiaItems, player);
+        else
+            LevelUp(hero, food, request, player);
+        return new CHeroUpgradeHitResponse(hero.ToRecord(), player.Mission.ToRecord());
+    }
+
+    private static Hero[] TakeFood(CHeroUpgradeHitRequest request, Player player)
+    {
+        var food = Array.ConvertAll(request.HeroesUid, uid => player.Roster[uid]);
+        Refusal.Unless(food.Length <= MaxFoodHeroes && food.Distinct().Count() == food.Length);
+        foreach (var hero in food)
+        {
+            Refusal.Unless(hero.Uid != request.SelectedHeroUid && !player.Arena.Defence.Exists(place => place.HeroUid == hero.Uid));
+            Refusal.Unless(hero.Rarity == EHeroRarity.Common || player.Level > CPlayerLevelConfig.UpgradeHeroSaveModeMaxPlayerLevel);
+            player.Roster.Remove(hero);
+        }
+        return food;
+    }
+
+    private static void LevelUp(Hero hero, Hero[] food, CHeroUpgradeHitRequest request, Player player)
+    {
+        player.Wallet.Pay(new SCurrency(ECurrencyId.HeroXpPotion, request.CountXpPotion));
+        var xp = food.Sum(eaten => (long)CGameValuesConfig.XpPerHero.LevelValue(eaten.Rank)) + ((long)request.CountXpPotion * CGameValuesConfig.XpPotionXp);
+        if (request.UseXpNectar)
+        {
+            player.Wallet.Pay(new SCurrency(ECurrencyId.HeroXpNectar, 1));
+            xp = Math.Max(xp, hero.XpToMaxLevel);
+        }
+
+        var oldLevel = hero.Level;
+        hero.AddXp(xp);
+        var levels = hero.Level - oldLevel;
+        player.Quests.Count(EDailyQuestId.LevelUpHeroXTimes, levels);
+        player.Quests.Count(EWeeklyQuestId.LevelUpHeroXTimes, levels);
+        player.Quests.Count(EMonthlyQuestId.LevelUpHeroXTimes, levels);
+        player.Mission.CountLevels(hero, oldLevel);
+        player.Mission.Count<CUseHeroXpPotionsXTimesProgressionQuestConfig>(request.CountXpPotion);
+        player.HeroPass.Count<CLevelUpHeroHeroPassQuestConfig>(
+            quest => quest.Affinity.Takes(hero.Affinity) && quest.Rarity.Takes(hero.Rarity) && quest.Role.Takes(hero.Role), levels);
+        player.DoneLessons.Add(ETutorialSequenceId.FirstLevelUp);
+    }
+
+    private static void RankUp(Hero hero, Hero[] food, int countAmbrosia, Player player)
+    {
+        Refusal.Unless(player.Level >= CPlayerLevelConfig.HeroRankUpUnlockedPlayerLevel);
+        Refusal.Unless(food.Length + countAmbrosia == hero.Rank && Array.TrueForAll(food, eaten => eaten.Rank == hero.Rank));
+        if (countAmbrosia > 0)
+            player.Wallet.Pay(new SCurrency(AmbrosiaOf(hero.Rank), countAmbrosia));
+
+        hero.RankUp();
+        if (hero.Rank == 4)
+            player.Quests.Count(EWeeklyQuestId.RankUpHeroToRank4);
+        if (hero.Rank == 5)
+            player.Quests.Count(EMonthlyQuestId.RankUpHeroToRank5);
+        player.Mission.Count<CRankUpHeroXTimesProgressionQuestConfig>(mission => mission.Rank == hero.Rank ? 1 : 0);
+        player.HeroPass.Count<CRankUpHeroHeroPassQuestConfig>(
+            quest => quest.Affinity.Takes(hero.Affinity) && quest.Rarity.Takes(hero.Rarity) && quest.Role.Takes(hero.Role));
+        player.DoneLessons.Add(ETutorialSequenceId.RankUp);
+    }
+
+    private static ECurrencyId AmbrosiaOf(int rank) => rank switch
+    {
+        2 => ECurrencyId.Ambrosia2Rank,
+        3 => ECurrencyId.Ambrosia3Rank,
+        4 => ECurrencyId.Ambrosia4Rank,
+        5 => ECurrencyId.Ambrosia5Rank,
+        _ => throw new Refusal($"No ambrosia raises heroes of rank {rank}"),
+    };
+}

@@ -1,0 +1,151 @@
+using Quellrun.Server;
+using ServerData;
+using VornEngine;
+
+namespace Server;
+
+/// <summary>
+/// The league in which the player competes. The server plays the other competitors: how many victories they have depends on the
+/// time alone.
+/// </summary>
+public sealed class League(Player player) : PlayerPart(player)
+{
+    /// <summary>None before the arena opens.</summary>
+    public EDivisionId Division { get; private set; }
+
+    public EDivisionId HighestDivision { get; private set; }
+    public string Id { get; private set; } = "";
+    public long StartTime { get; private set; }
+    public long EndTime { get; private set; }
+    public int Points { get; private set; }
+
+    /// <summary>When the points last changed.</summary>
+    public long PointsTime { get; private set; }
+
+    public int RivalsSeed { get; private set; }
+
+    /// <summary>How many leagues the player has been in.</summary>
+    public int Count { get; private set; }
+
+    public int CountFirstPlaces { get; private set; }
+
+    /// <summary>Decides over the amount of respect points in rewards.</summary>
+    public EDivisionId RewardDivision => Division == EDivisionId.None ? CDivisionsConfig.LowestDivision : Division;
+
+    public bool IsRunning => Division != EDivisionId.None && Player.Now.Seconds < EndTime;
+
+    public bool HasEnded => Division != EDivisionId.None && Player.Now.Ahead.Seconds >= EndTime;
+
+    private static CDivisionsConfig Rules => CGameValuesConfig.Divisions;
+
+    public void Begin(EDivisionId division)
+    {
+        Division = division;
+        if (Rules.IsLeagueHigherThan(division, HighestDivision))
+            HighestDivision = division;
+        Id = Guid.NewGuid().ToString("N");
+        StartTime = PointsTime = Player.Now.Seconds;
+        EndTime = FindEnd(Rules.GetDivisionConfig(division).LeagueSetting);
+        Points = 0;
+        RivalsSeed = Seeds.New();
+        Count++;
+        Player.LeaguePass.Reset();
+        Player.Arena.ForgetOpponents();
+    }
+
+    public void AddPoints(int points)
+    {
+        Points = Math.Max(0, Points + points);
+        PointsTime = Player.Now.Seconds;
+    }
+
+    /// <summary>Who has come to the same points earlier is ahead.</summary>
+    public CCompetitionPlayerTransportData[] Standings =>
+    [
+        .. Rivals.Select(rival => rival.Record)
+            .Append(new CCompetitionPlayerTransportData(Player.Name, Points, PointsTime, Player.PublicUid, EAvatarId.Default, isOnline: true))
+            .OrderByDescending(competitor => competitor.Points).ThenBy(competitor => competitor.PointsChangeTime),
+    ];
+
+    /// <summary>Pays for the place in the league that has ended, and begins the next one.</summary>
+    /// <returns>The respect points.</returns>
+    public int Finish()
+    {
+        Refusal.Unless(HasEnded);
+        var place = Array.FindIndex(Standings, competitor => competitor.PublicUid == Player.PublicUid);
+        if (place == 0)
+            CountFirstPlaces++;
+
+        var reward = CGameValuesConfig.LeaguesConfig.GetLeagueRespectReward(place, Division);
+        Player.Receive(new SCurrency(ECurrencyId.RespectPoint, reward));
+
+        var next = FindNextDivision(place);
+        if (Rules.IsLeagueHigherThan(next, Division) || next == CDivisionsConfig.HighestDivision)
+        {
+            Player.Mission.Count<CAdvanceToHigherLeagueDivisionProgressionQuestConfig>();
+            Player.Quests.Count(EMonthlyQuestId.AdvanceOrKeepHighestDivision);
+        }
+        Begin(next);
+        return reward;
+    }
+
+    public void EndForDeveloper() => EndTime = Player.Now.Seconds;
+
+    public CCompetitionPlayerDetailTransportData DetailOf(string publicUid)
+    {
+        if (publicUid == Player.PublicUid)
+            return new CCompetitionPlayerDetailTransportData(
+                "", Player.Platform, HighestDivision, HeroPower.OfStrongest(Player, CArenaConfig.TopHeroesCount), HeroPower.OfStrongest(Player, int.MaxValue),
+                Player.Roster.Heroes.Count, CountFirstPlaces);
+
+        var rival = Rivals.FirstOrDefault(rival => rival.Record.PublicUid == publicUid) ?? throw new Refusal("Nobody of that name is in the league");
+        var power = HeroPower.OfStrongest(Player, CArenaConfig.TopHeroesCount) * (0.5f + rival.Zeal);
+        return new CCompetitionPlayerDetailTransportData("", EPlatform.Standalone, Division, power, power * 1.5f, 10 + (int)(rival.Zeal * 40), 0);
+    }
+
+    /// <summary>Null for a player without a league.</summary>
+    public CLeagueTransportData? ToRecord() => Division == EDivisionId.None
+        ? null
+        : new(Id, Division, HighestDivision, Points, EndTime, StartTime, EndTime, Standings, Count, Division, EndTime);
+
+    private IEnumerable<Rival> Rivals
+    {
+        get
+        {
+            var random = new CSeededRandom(RivalsSeed);
+            var fightsPerDay = CGameValuesConfig.Currencies.MaxArenaEnergy + Rules.GetDivisionMaxCurrencyBonus(Division, ECurrencyId.ArenaEnergy);
+            var points = CGameValuesConfig.LeaguesConfig.BotPoints;
+            var elapsed = Math.Min(Player.Now.Seconds, EndTime) - StartTime;
+            for (var i = 0; i < CLeaguesConfig.MaxPlayersInLeague - 1; i++)
+            {
+                var name = RivalNames.Draw(random);
+                var zeal = 0.1f + (0.9f * (float)random.NextDouble());
+                var secondsPerVictory = (long)(Player.Now.SecondsPerDay / (fightsPerDay * zeal));
+                var victories = elapsed / secondsPerVictory;
+                yield return new Rival(zeal, new CCompetitionPlayerTransportData(
+                    name, (int)victories * points[i % points.Length], StartTime + (victories * secondsPerVictory), $"{Id}-{i}", EAvatarId.Default, isOnline: false));
+            }
+        }
+    }
+
+    private long FindEnd(CLeagueSetting setting)
+    {
+        var now = Player.Now;
+        if (now.DaysPerSeason is { } days || setting.CanEndAnytime)
+            return now.AfterDays(now.DaysPerSeason ?? setting.DurationInDays);
+        return now.EndOfWeek - now.Seconds >= setting.MinTimeInLeagueInSec ? now.EndOfWeek : now.After(now.EndOfWeek - now.Seconds).EndOfWeek;
+    }
+
+    private EDivisionId FindNextDivision(int place)
+    {
+        if (place < CLeaguesConfig.PlayersToPromote)
+            return Rules.GetNextLeague(Division);
+        return place >= CLeaguesConfig.MaxPlayersInLeague - CLeaguesConfig.PlayersToDemote
+            && Rules.IsLeagueHigherThan(Division, CDivisionsConfig.LowestDivisionFromWhichPlayerCantDemote)
+            ? Rules.GetPreviousLeague(Division)
+            : Division;
+    }
+
+    /// <param name="Zeal">The part of all possible fights that the rival fights and wins.</param>
+    private sealed record Rival(float Zeal, CCompetitionPlayerTransportData Record);
+}

@@ -1,0 +1,122 @@
+using ServerData;
+
+namespace Server;
+
+internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
+{
+    protected override CHitResponseBase Answer(CEndFightHitRequest request, Player player)
+    {
+        // A repeated report of a fight that is over already gets the same answer once more, and nothing else.
+        var isArena = request.FightResultInfo.GameMode == EGameMode.Arena;
+        if (player.Fights.Started is { } fight)
+            End(fight, request, player);
+        else
+            Refusal.Unless(request.IsRetry);
+        return new CEndFightHitResponse(player.Mission.ToRecord(), isArena ? player.League.ToRecord() : null, player.Fights.RewardsSeed);
+    }
+
+    private static void End(StartedFight fight, CEndFightHitRequest request, Player player)
+    {
+        var result = request.FightResultInfo;
+        var place = new StagePlace(
+            result.GameMode, result.ItemDungeonId, result.DifficultyId, result.ChapterId, result.TutorialChapterId, result.StageIndex);
+        Refusal.Unless(place == fight.Place && result.HeroUids.Where(uid => uid >= 0).Order().SequenceEqual(fight.Heroes.Order()));
+        Refusal.Unless(result.IsAliveHeroes.Length == result.HeroUids.Length && result.FinishType != EFightFinishType.None && Enum.IsDefined(result.FinishType));
+
+        player.Fights.Started = null;
+        player.Fights.LastRewards = null;
+        if (place.GameMode == EGameMode.Arena)
+            EndArenaFight(result, player);
+        else
+            EndStage(fight, request, player);
+
+        if (place.GameMode == EGameMode.Tutorial && player.IsNew)
+            player.FinishFirstFight();
+        player.IsNew = false;
+        if (player.Level >= CPlayerLevelConfig.AutoplayUnlockedPlayerLevel)
+            player.DoneLessons.Add(ETutorialSequenceId.Autoplay);
+        player.Fights.RewardsSeed = Seeds.New();
+    }
+
+    private static void EndStage(StartedFight fight, CEndFightHitRequest request, Player player)
+    {
+        var result = request.FightResultInfo;
+        var place = fight.Place;
+        var isWon = result.FinishType == EFightFinishType.Win;
+        Refusal.Unless(result.CountAllEnemies == place.CountEnemies && result.CountDeadEnemies >= 0 && result.CountDeadEnemies <= result.CountAllEnemies);
+
+        // After an error the game goes on as if the fight had stood alone.
+        var isMultiBattle = fight.IsMultiBattle && !request.IsRetry;
+        if (place.GameMode != EGameMode.Tutorial)
+            player.Stages.SettingsOf(place.GameMode).Follow(result, fight.IsMultiBattle);
+
+        var newStars = 0;
+        if (isWon)
+        {
+            var isFirstTime = !player.Stages.IsCompleted(place);
+            newStars = player.Stages.Complete(place, place.DungeonRules.GetFightStarsRating(result), result.StageTime);
+            if (isFirstTime && !fight.IsMultiBattle)
+                player.Stages.GoOnAfter(place);
+        }
+        CountForQuests(place, isWon, newStars, player);
+        LearnFrom(place, isWon, player);
+
+        var rewards = place.Rules.GetRandomRewards(result.FinishType, result.CountAllEnemies, result.CountDeadEnemies, player.Fights.RewardsSeed);
+        var draws = isMultiBattle ? CGameValuesConfig.Currencies.MultibattleRewardCoef : 1;
+        var given = new FightRewards([.. Enumerable.Repeat(rewards.Cast<CCurrencyReward>().Select(reward => reward.Currency), draws).SelectMany(draw => draw)], fight.Heroes);
+        player.Fights.Give(given);
+        if (!fight.IsMultiBattle)
+            player.Fights.LastRewards = given;
+
+        if (!isWon && player.Level < CPlayerLevelConfig.UseEnergyAfterDefeatStagePlayerLevel && !fight.PaidEnergy.IsEmpty())
+            player.Receive(fight.PaidEnergy);
+    }
+
+    private static void EndArenaFight(CFightResultInfoTransportData result, Player player)
+    {
+        var arena = player.Arena;
+        (arena.UseAutoplay, arena.SpeedIndex) = (result.UseAutoplay, result.SpeedIndex);
+        if (result.FinishType != EFightFinishType.Win)
+        {
+            arena.Lose();
+            player.League.AddPoints(CLeaguesConfig.LossRewardCount);
+            return;
+        }
+
+        var worth = CGameValuesConfig.ArenaConfig.WinStreaks[arena.WinStreak];
+        var points = (int)MathF.Round(CLeaguesConfig.WinRewardCount * worth);
+        player.HeroPass.Count<CWinPvpBattleInArenaWithLeastStreak>(quest => worth >= quest.WinStreak);
+        player.Quests.CountWinStreak(worth);
+        if (result.HeroUids.Zip(result.IsAliveHeroes).All(hero => hero.First < 0 || hero.Second))
+            player.HeroPass.Count(EHeroPassQuestId.WinPvpBattleWithoutLosses);
+        arena.Win(result.StageIndex);
+        player.League.AddPoints(points);
+        player.Receive(new SCurrency(ECurrencyId.LeaguePassPoint, points));
+    }
+
+    private static void CountForQuests(StagePlace place, bool isWon, int newStars, Player player)
+    {
+        var mission = player.Mission;
+        mission.Count<CGetXStarsProgressionQuestConfig>(stars => (stars.GameMode, stars.DifficultyId) == (place.GameMode, place.DifficultyId) ? newStars : 0);
+        player.HeroPass.Count<CGetCountStarsInGameModeHeroPassQuestConfig>(quest => quest.GameMode == place.GameMode, newStars);
+        if (!isWon)
+            return;
+
+        var hasAllStars = player.Stages.ResultOf(place)!.Stars == CGameModeConfig.MaxStarsCount;
+        if (place.GameMode == EGameMode.Campaign)
+            mission.Count<CCompleteDifficultyProgressionQuestConfig>(difficulty => difficulty.DifficultyId == place.DifficultyId ? 1 : 0);
+        mission.Count<CCompleteStageOnMaxStarsProgressionQuestConfig>(stage => hasAllStars && Mission.PlaceOf(stage) == place ? 1 : 0);
+        mission.Count<CCompleteCampaignStageProgressionQuestConfig>(stage => Mission.PlaceOf(stage) == place ? 1 : 0);
+        mission.Count<CCompleteItemDungeonsStageProgressionQuestConfig>(stage => Mission.PlaceOf(stage) == place ? 1 : 0);
+        mission.Count<CCompleteDungeonProgressionQuestConfig>(
+            dungeon => Mission.PlaceOf(dungeon) == place with { Index = 0 } && player.Stages.IsDungeonCompleted(place) ? 1 : 0);
+    }
+
+    private static void LearnFrom(StagePlace place, bool isWon, Player player)
+    {
+        if (isWon && place == StagePlace.First with { Index = 1 })
+            player.DoneLessons.Add(ETutorialSequenceId.AffinityTutorial);
+        if (isWon && place == StagePlace.First with { Index = 7 })
+            player.DoneLessons.Add(ETutorialSequenceId.ShowCompleteNotification);
+    }
+}

@@ -1,0 +1,192 @@
+using ServerData;
+
+namespace Server;
+
+/// <summary>How far a player has come in the campaign, the item dungeons and the tutorial.</summary>
+public sealed class Stages(Player player) : PlayerPart(player)
+{
+    private const string StarsTrackOfItemDungeons = nameof(EGameMode.ItemDungeons);
+
+    public Dictionary<string, DungeonProgress> Dungeons { get; } = [];
+
+    /// <summary>The claimed rewards for stars, by the name of their track.</summary>
+    public Dictionary<string, HashSet<int>> ClaimedStars { get; } = [];
+
+    public ModeSettings Campaign { get; set; } = new();
+    public ModeSettings ItemDungeons { get; set; } = new();
+
+    public DungeonProgress this[StagePlace place]
+    {
+        get
+        {
+            if (!Dungeons.TryGetValue(place.Dungeon, out var progress))
+                Dungeons.Add(place.Dungeon, progress = new DungeonProgress());
+            return progress;
+        }
+    }
+
+    public ModeSettings SettingsOf(EGameMode gameMode) => gameMode == EGameMode.ItemDungeons ? ItemDungeons : Campaign;
+
+    public StageResult? ResultOf(StagePlace place) => this[place].Results.ElementAtOrDefault(place.Index);
+
+    public bool IsCompleted(StagePlace place) => ResultOf(place) != null;
+
+    public bool IsDungeonCompleted(StagePlace place) => this[place].Results.Count >= place.DungeonRules.StagesCount;
+
+    public bool IsUnlocked(StagePlace place) =>
+        place.Index >= 0 && place.Index < place.DungeonRules.StagesCount && place.Index <= this[place].Results.Count && IsDungeonUnlocked(place);
+
+    public int CountStars(EGameMode gameMode, ECampaignDifficultyId difficultyId) =>
+        Dungeons.Where(dungeon => dungeon.Key.StartsWith($"{gameMode}.{difficultyId}.", StringComparison.Ordinal))
+            .Sum(dungeon => dungeon.Value.Results.Sum(result => result.Stars));
+
+    /// <summary>Keeps the better of the old and the new result.</summary>
+    /// <returns>The stars that are new.</returns>
+    public int Complete(StagePlace place, int stars, int seconds)
+    {
+        var results = this[place].Results;
+        Refusal.Unless(place.Index <= results.Count);
+        if (place.Index == results.Count)
+            results.Add(new StageResult());
+
+        var result = results[place.Index];
+        var newStars = Math.Max(0, stars - result.Stars);
+        result.Stars += newStars;
+        if (result.FastestTime <= 0 || result.FastestTime > seconds)
+            result.FastestTime = seconds;
+        return newStars;
+    }
+
+    public Gain ClaimStars(EGameMode gameMode, ECampaignDifficultyId difficultyId, int tier)
+    {
+        var isCampaign = gameMode == EGameMode.Campaign;
+        Refusal.Unless(isCampaign ? difficultyId != ECampaignDifficultyId.None && Enum.IsDefined(difficultyId) : gameMode == EGameMode.ItemDungeons);
+        var rules = isCampaign ? CGameValuesConfig.Campaign.GetDifficulty(difficultyId).Chapters.StarsRewards : CGameValuesConfig.ItemDungeons.Dungeons.StarsRewards;
+        Refusal.Unless(tier >= 0 && tier < rules.Count);
+
+        var track = isCampaign ? difficultyId.ToString() : StarsTrackOfItemDungeons;
+        if (!ClaimedStars.TryGetValue(track, out var claimed))
+            ClaimedStars.Add(track, claimed = []);
+        Refusal.Unless(CountStars(gameMode, isCampaign ? difficultyId : ECampaignDifficultyId.None) >= rules.Get(tier).CountStars && claimed.Add(tier));
+        return Player.Receive(rules.Get(tier).Reward);
+    }
+
+    /// <summary>Makes the stage behind a place the last played one. Each difficulty begins after the one below it.</summary>
+    public void GoOnAfter(StagePlace place)
+    {
+        var next = place with { Index = place.Index + 1 };
+        if (next.Index >= place.DungeonRules.StagesCount)
+        {
+            if (place.GameMode != EGameMode.Campaign)
+                return;
+            next = place.DungeonId < CCampaignConfig.ChaptersCount
+                ? place with { DungeonId = place.DungeonId + 1, Index = 0 }
+                : place with { DifficultyId = place.DifficultyId + 1, DungeonId = (int)ECampaignChapterId.Chapter1, Index = 0 };
+            if ((int)next.DifficultyId > CGameValuesConfig.Campaign.DifficultiesCount)
+                return;
+        }
+        SettingsOf(place.GameMode).LastPlayed = next;
+    }
+
+    public CPlayerGameModesTransportData ToRecord()
+    {
+        var campaign = CGameValuesConfig.Campaign;
+        var difficulties = Enumerable.Range(1, campaign.DifficultiesCount).Select(id => (ECampaignDifficultyId)id).Select(id =>
+            new CCampaignDifficultyTransportData(
+                id, ToRecords(EGameMode.Campaign, id, campaign.GetDifficulty(id).Chapters), ToRecords(id.ToString(), campaign.GetDifficulty(id).Chapters.StarsRewards)));
+        var dungeons = CGameValuesConfig.ItemDungeons.Dungeons;
+
+        return new CPlayerGameModesTransportData(
+            new CTutorialTransportData(ToRecords(EGameMode.Tutorial, ECampaignDifficultyId.None, CGameValuesConfig.TutorialConfig.Chapters)),
+            new CCampaignTransportData(
+                Campaign.UseAutoplay, Campaign.SpeedIndex, [.. difficulties], Campaign.LastPlayed.DifficultyId,
+                (ECampaignChapterId)Campaign.LastPlayed.DungeonId, Campaign.LastPlayed.Index, Campaign.MultiBattle?.ToRecord(), Campaign.MultiBattleSpeedIndex),
+            new CItemDungeonsTransportData(
+                ItemDungeons.UseAutoplay, ItemDungeons.SpeedIndex, ToRecords(EGameMode.ItemDungeons, ECampaignDifficultyId.None, dungeons),
+                ToRecords(StarsTrackOfItemDungeons, dungeons.StarsRewards), (EItemDungeonId)ItemDungeons.LastPlayed.DungeonId,
+                ItemDungeons.LastPlayed.Index, ItemDungeons.MultiBattle?.ToRecord(), ItemDungeons.MultiBattleSpeedIndex),
+            Player.Arena.ToRecord());
+    }
+
+    private bool IsDungeonUnlocked(StagePlace place)
+    {
+        if (place.GameMode != EGameMode.Campaign)
+            return place.GameMode == EGameMode.Tutorial || Player.Level >= CPlayerLevelConfig.ItemDungeonsUnlockedPlayerLevel;
+        if (place.DungeonId > (int)ECampaignChapterId.Chapter1)
+            return IsDungeonCompleted(place with { DungeonId = place.DungeonId - 1 });
+        return place.DifficultyId == ECampaignDifficultyId.Normal
+            || IsDungeonCompleted(place with { DifficultyId = place.DifficultyId - 1, DungeonId = CCampaignConfig.ChaptersCount });
+    }
+
+    private CDungeonTransportData[] ToRecords<TId, TDungeon>(
+        EGameMode gameMode, ECampaignDifficultyId difficultyId, CDungeonsConfig<TId, TDungeon> dungeons)
+        where TId : struct, Enum
+        where TDungeon : CDungeonConfig =>
+        [.. Enumerable.Range(0, dungeons.Count).Select(i => this[new StagePlace(gameMode, difficultyId, i + 1, 0)].ToRecord(i + 1, dungeons.Get(i)))];
+
+    private CRewardTransportData[] ToRecords(string track, CStarsRewardsConfig tiers)
+    {
+        var claimed = ClaimedStars.GetValueOrDefault(track);
+        return [.. Enumerable.Range(0, tiers.Count).Select(tier => new CRewardTransportData(claimed?.Contains(tier) == true))];
+    }
+}
+
+/// <summary>How far a player has come in one dungeon or chapter. Stages are won in their order, so a result means that a stage is completed.</summary>
+public sealed class DungeonProgress
+{
+    public List<StageResult> Results { get; } = [];
+    public CDungeonHeroTransportData[] Party { get; set; } = [];
+    public CDungeonHeroTransportData[]? MultiBattleParty { get; set; }
+
+    public CDungeonTransportData ToRecord(int id, CDungeonConfig rules) =>
+        new(id, [.. Enumerable.Range(0, rules.StagesCount).Select(i => ToRecord(Results.ElementAtOrDefault(i), rules.GetStage(i)))], Party, MultiBattleParty);
+
+    private static CStageTransportData ToRecord(StageResult? result, CStageConfig rules) =>
+        new(result != null, result?.Stars ?? 0, result?.FastestTime ?? 0,
+            [.. rules.FirstTimeCompleteRewards.Select((_, i) => new CRewardTransportData(result?.ClaimedRewards.Contains(i) == true))]);
+}
+
+/// <summary>The best that a player has done on a stage.</summary>
+public sealed class StageResult
+{
+    public int Stars { get; set; }
+
+    /// <summary>In seconds.</summary>
+    public int FastestTime { get; set; }
+
+    public HashSet<int> ClaimedRewards { get; } = [];
+}
+
+/// <summary>What a player last chose in a game mode.</summary>
+public sealed class ModeSettings
+{
+    public StagePlace LastPlayed { get; set; }
+    public bool UseAutoplay { get; set; }
+    public int SpeedIndex { get; set; }
+    public int MultiBattleSpeedIndex { get; set; }
+
+    /// <summary>Null before the first multi-battle.</summary>
+    public MultiBattle? MultiBattle { get; set; }
+
+    public void Follow(CFightResultInfoTransportData result, bool isMultiBattle)
+    {
+        if (isMultiBattle)
+            MultiBattleSpeedIndex = result.SpeedIndex;
+        else
+            (UseAutoplay, SpeedIndex) = (result.UseAutoplay, result.SpeedIndex);
+    }
+}
+
+/// <summary>The last run of fights in a row, and where it began.</summary>
+public sealed record MultiBattle(CBaseMultiBattleSettingsTransportData Settings, StagePlace Place)
+{
+    public CMultiBattleTransportData ToRecord()
+    {
+        var isCampaign = Place.GameMode == EGameMode.Campaign;
+        return new CMultiBattleTransportData(
+            Settings.CountFights, Settings.UseCrystalsToAutoRefillEnergy, Settings.StopMultiBattleWhenYouLoseFight,
+            Settings.StopMultiBattleWhenAllHeroesReachMaxLevel, Place.DifficultyId,
+            isCampaign ? (ECampaignChapterId)Place.DungeonId : default, isCampaign ? default : (EItemDungeonId)Place.DungeonId,
+            isCampaign ? Place.Index : 0, isCampaign ? 0 : Place.Index);
+    }
+}

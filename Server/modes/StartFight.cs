@@ -1,0 +1,126 @@
+using ServerData;
+
+namespace Server;
+
+internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
+{
+    protected override CHitResponseBase Answer(CStartFightHitRequest request, Player player)
+    {
+        var place = new StagePlace(
+            request.GameMode, request.ItemDungeonId, request.DifficultyId, request.ChapterId, request.TutorialChapterId, request.StageNumber);
+        var isArena = place.GameMode == EGameMode.Arena;
+        var isMultiBattle = request.BaseMultiBattleSettingsTransportData != null;
+        Refusal.Unless(isArena ? player.League.IsRunning && player.Arena.CanAttack(place.Index) : player.Stages.IsUnlocked(place));
+        Refusal.Unless(!isMultiBattle || (!isArena && player.Level >= CPlayerLevelConfig.MultiBattleUnlockedPlayerLevel));
+        player.Roster.CheckParty(request.Heroes, isArena ? CGameValuesConfig.ArenaConfig.UnitCount : place.Rules.UnitsCount);
+        Refusal.Unless(request.Heroes.Length > 0);
+
+        var energy = player.Wallet.RegenerateEnergy();
+        var paidEnergy = Pay(request, place, player);
+        player.Wallet.FollowEnergyTime(request.LastEnergyRefreshTimeStamp);
+        player.Fights.Started = new StartedFight(place, Array.ConvertAll(request.Heroes, hero => hero.HeroUid), paidEnergy, isMultiBattle);
+        Remember(request, place, player);
+        CountForQuests(place, isMultiBattle, player);
+        return new CStartFightHitResponse(energy, player.Mission.ToRecord());
+    }
+
+    /// <returns>The energy that a beginner gets back after a defeat.</returns>
+    private static SCurrency Pay(CStartFightHitRequest request, StagePlace place, Player player)
+    {
+        var costs = place.GameMode == EGameMode.Arena ? [new SCurrency(ECurrencyId.ArenaEnergy, 1)] : place.Rules.EntryCosts;
+        if (request.BaseMultiBattleSettingsTransportData is { } multiBattle)
+            PrepareMultiBattle(multiBattle, costs, player);
+
+        switch (request.PaymentMethod)
+        {
+            case EMissionPayment.Energy:
+                break;
+            case EMissionPayment.Hc:
+                BuyEnergy(place.GameMode == EGameMode.Arena ? EShopOfferId.CrystalShop_ArenaEnergy : EShopOfferId.CrystalShop_EnergyRefill, player);
+                break;
+            case EMissionPayment.RewardedVideo or EMissionPayment.NoAdsRewardedVideo:
+                player.Wallet.UseVideo(place.GameMode == EGameMode.Arena ? ERewardedVideoPlacement.ArenaVideoEnter : ERewardedVideoPlacement.FightVideoEnter);
+                return default;
+            case EMissionPayment.Free:
+                // Beginners repeat a stage for nothing.
+                Refusal.Unless(player.Stages.IsCompleted(place) && player.Level < CPlayerLevelConfig.UseEnergyAfterDefeatStagePlayerLevel);
+                return default;
+            default:
+                throw new Refusal($"Nobody can pay with {request.PaymentMethod} here");
+        }
+
+        player.Wallet.Pay(costs);
+        player.Mission.Count<CSpendEnergyProgressionQuestConfig>(costs.Count(cost => cost.Id == ECurrencyId.Energy));
+        return request.PaymentMethod == EMissionPayment.Energy && costs.Count > 0 ? costs[0] : default;
+    }
+
+    private static void PrepareMultiBattle(CBaseMultiBattleSettingsTransportData settings, IReadOnlyList<SCurrency> costs, Player player)
+    {
+        var ticket = new SCurrency(ECurrencyId.MultiBattle, 1);
+        if (player.Wallet.CanPay([ticket]))
+            player.Wallet.Pay(ticket);
+        if (settings.UseCrystalsToAutoRefillEnergy && !player.Wallet.CanPay(costs))
+        {
+            player.Wallet.Pay(CGameValuesConfig.ShopOffers.ShopOffers[EShopOfferId.CrystalShop_EnergyRefill].Price);
+            player.Wallet.RefillEnergy();
+        }
+    }
+
+    private static void BuyEnergy(EShopOfferId id, Player player)
+    {
+        var offer = CGameValuesConfig.ShopOffers.ShopOffers[id];
+        player.Wallet.Pay(offer.Price);
+        player.Receive(offer.Reward);
+    }
+
+    private static void Remember(CStartFightHitRequest request, StagePlace place, Player player)
+    {
+        if (place.GameMode == EGameMode.Tutorial)
+            return;
+
+        var party = Array.ConvertAll(request.Heroes, hero => new CDungeonHeroTransportData(hero.HeroUid, hero.Cell));
+        if (place.GameMode == EGameMode.Arena)
+        {
+            if (request.CanSavePlayedHeroes)
+                player.Arena.SetAttackers(party);
+            return;
+        }
+
+        var settings = player.Stages.SettingsOf(place.GameMode);
+        settings.LastPlayed = place;
+        if (request.BaseMultiBattleSettingsTransportData is { } multiBattle)
+            settings.MultiBattle = new MultiBattle(multiBattle, place);
+        if (!request.CanSavePlayedHeroes)
+            return;
+
+        if (request.BaseMultiBattleSettingsTransportData != null)
+            player.Stages[place].MultiBattleParty = party;
+        else
+            player.Stages[place].Party = party;
+
+        // The party is chosen for the first time when the first summoning is over.
+        player.DoneLessons.Add(ETutorialSequenceId.FirstSummoning);
+        player.Mission.Count<CCompleteTutorialSequenceProgressionQuestConfig>(mission => mission.TutorialSequenceId == ETutorialSequenceId.FirstSummoning ? 1 : 0);
+    }
+
+    private static void CountForQuests(StagePlace place, bool isMultiBattle, Player player)
+    {
+        player.HeroPass.Count<CPlayStageHeroPassQuestConfig>(quest => quest.GameMode == place.GameMode);
+        if (place.GameMode == EGameMode.Campaign)
+            player.Quests.Count(EDailyQuestId.PlayCampaignGamesXTimes);
+        if (place.GameMode == EGameMode.Arena)
+        {
+            player.Quests.Count(EDailyQuestId.PlayXTimesArenaBattle);
+            player.Quests.Count(EWeeklyQuestId.PlayXTimesArenaBattle);
+            player.Quests.Count(EMonthlyQuestId.PlayXTimesArenaBattle);
+            player.Mission.Count<CPlayArenaBattlesProgressionQuestConfig>();
+        }
+        if (!isMultiBattle)
+            return;
+
+        player.Mission.Count<CCompleteMultiBattleProgressionQuestConfig>();
+        player.Quests.Count(EDailyQuestId.PlayMultiBattle);
+        player.Quests.Count(EWeeklyQuestId.PlayMultiBattle);
+        player.Quests.Count(EMonthlyQuestId.PlayMultiBattle);
+    }
+}

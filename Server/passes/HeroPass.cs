@@ -1,0 +1,104 @@
+using ServerData;
+using VornEngine;
+
+namespace Server;
+
+/// <summary>The hero pass: a track for each season, and quests for each day.</summary>
+public sealed class HeroPass(Player player) : Pass(player)
+{
+    /// <summary>These count before the player has opened the hero pass.</summary>
+    private static readonly EHeroPassQuestId[] EarlyQuests =
+    [
+        EHeroPassQuestId.PlayStage, EHeroPassQuestId.BuyOfferInTrader, EHeroPassQuestId.LevelUpItem,
+        EHeroPassQuestId.WinPvpBattleInArenaWithLeastStreak, EHeroPassQuestId.IncreaseBonusInRespectMenu,
+    ];
+
+    public List<QuestTask> Quests { get; } = [];
+    public bool AreQuestsNew { get; private set; }
+    public int Season { get; private set; }
+    public long SeasonEndTime { get; private set; }
+    public bool IsSeasonNew { get; private set; }
+
+    public bool AreAllQuestsComplete => Quests.Find(quest => quest.Id == (int)EHeroPassQuestId.CompleteAllQuests) is { } all && all.Done >= GoalOf(all);
+
+    private protected override EPassRewardId Id => EPassRewardId.HeroPass;
+    private protected override CPassRewardsConfig Rules => CGameValuesConfig.BattlePassConfig.HeroPassRewards;
+
+    private static CHeroPassQuestsConfig QuestRules => CGameValuesConfig.BattlePassConfig.HeroPassQuests;
+
+    /// <summary>Begins a new day.</summary>
+    public void Renew()
+    {
+        CWeightedProbability.SetSeed(Seeds.New());
+        Quests.Clear();
+        Quests.AddRange(QuestRules.GetRandomGeneratedQuests(Player.Level).Select(quest => new QuestTask { Id = (int)quest.Id, StringId = quest.GetId() }));
+        AreQuestsNew = true;
+
+        var now = Player.Now.Ahead;
+        if (now.Seconds < SeasonEndTime)
+            return;
+
+        // Seasons are the same for all players, however long one was away.
+        var length = (now.DaysPerSeason ?? CSeasonsConfig.HERO_PASS_SEASON_DURATION_IN_DAYS) * (long)now.SecondsPerDay;
+        var start = CTime.UnixTimestamp(CSeasonsConfig.StartFirstSeasonTime, includeOffset: false);
+        Season = (int)((now.Seconds - start) / length) + 1;
+        SeasonEndTime = start + Season * length;
+        IsSeasonNew = true;
+        Reset();
+    }
+
+    /// <summary>Counts what the player has done for the quests of a kind.</summary>
+    /// <param name="counts">Whether it is what a quest asks for.</param>
+    public void Count<TQuest>(Func<TQuest, bool> counts, int count = 1) where TQuest : CBaseHeroPassQuestConfig
+    {
+        foreach (var quest in Quests)
+            if (RulesOf(quest) is TQuest rules && counts(rules))
+                Count(quest, rules, count);
+    }
+
+    public void Count(EHeroPassQuestId id, int count = 1) => Count<CBaseHeroPassQuestConfig>(quest => quest.Id == id, count);
+
+    public Gain Claim(CClaimHeroPassQuestRewardsRecord record)
+    {
+        var quest = Quests.Find(quest => quest.StringId == record.StringId) ?? throw new Refusal($"The player has no quest {record.StringId}");
+        var rules = RulesOf(quest);
+        Refusal.Unless(rules.IsFree || HasAnyPremium);
+        quest.Claim(GoalOf(quest), byVideo: false);
+        return rules.Rewards.Select(Player.Receive).Aggregate(default(Gain), (all, one) => all.And(one));
+    }
+
+    public CHeroPassQuestsTransportData ToQuestRecord()
+    {
+        var record = new CHeroPassQuestsTransportData([.. Quests.Select(quest => quest.ToRecord())], AreQuestsNew);
+        AreQuestsNew = false;
+        return record;
+    }
+
+    public CSeasonTransportData ToSeasonRecord()
+    {
+        var record = new CSeasonTransportData(Season, SeasonEndTime, IsSeasonNew);
+        IsSeasonNew = false;
+        return record;
+    }
+
+    private void Count(QuestTask quest, CBaseHeroPassQuestConfig rules, int count)
+    {
+        var isOpen = Player.Level >= CPlayerLevelConfig.HeroPassUnlockPlayerLevel || EarlyQuests.Contains(rules.Id);
+        if (!isOpen || !(rules.IsFree || HasAnyPremium) || !quest.Add(count, GoalOf(quest)))
+            return;
+
+        if (Quests.Find(other => other.Id == (int)EHeroPassQuestId.CompleteAllQuests) is { } all && all != quest)
+        {
+            all.Add(1, GoalOf(all));
+            if (AreAllQuestsComplete)
+                Player.Mission.Count<CCompleteAllHeroPassQuestsProgressionQuestConfig>();
+        }
+    }
+
+    private int GoalOf(QuestTask quest) =>
+        quest.Id == (int)EHeroPassQuestId.CompleteAllQuests
+            ? Quests.Count(other => HasAnyPremium || RulesOf(other).IsFree) - 1
+            : RulesOf(quest).Count;
+
+    private static CBaseHeroPassQuestConfig RulesOf(QuestTask quest) => QuestRules.GetHeroPassQuestById(quest.StringId!)!;
+}

@@ -1,0 +1,10 @@
+using ServerData;
+
+namespace Server;
+
+/// <summary>The pass that belongs to a league.</summary>
+public sealed class LeaguePass(Player player) : Pass(player)
+{
+    private protected override EPassRewardId Id => EPassRewardId.LeaguePass;
+    private protected override CPassRewardsConfig Rules => CGameValuesConfig.LeaguePassRewards;
+}

@@ -1,0 +1,159 @@
+using ServerData;
+
+namespace Server;
+
+/// <summary>The reward track of a pass: points fill one tier after the other, and after the last one they buy a reward that repeats.</summary>
+public abstract class Pass(Player player) : PlayerPart(player)
+{
+    public List<PassTier> Tiers { get; } = [];
+
+    /// <summary>The tier that is being filled. It stays on the last one.</summary>
+    public int ActiveTier { get; private set; }
+
+    public int Points { get; private set; }
+    public int CountInfinityRewards { get; private set; }
+    public bool HasDefaultPremium { get; private set; }
+    public bool HasExtraPremium { get; private set; }
+
+    /// <summary>The track began anew since the player last saw it.</summary>
+    public bool IsRefreshed { get; private set; }
+
+    private protected abstract EPassRewardId Id { get; }
+    private protected abstract CPassRewardsConfig Rules { get; }
+
+    public bool HasAnyPremium => HasDefaultPremium || HasExtraPremium;
+
+    private bool IsLastTierComplete => Tiers[^1].IsComplete;
+
+    public void AddPoints(int count)
+    {
+        var perTier = Rules.CountPointsPerReward;
+        if (IsLastTierComplete)
+        {
+            var before = Points / perTier;
+            Points += count;
+            if (Points / perTier > before)
+                CountTiers(Points / perTier - before);
+            return;
+        }
+
+        for (Points += count; Points >= perTier && !IsLastTierComplete;)
+        {
+            Points -= perTier;
+            Tiers[ActiveTier].IsComplete = true;
+            if (IsLastTierComplete)
+                break;
+
+            ActiveTier++;
+            CountTiers(1);
+            if (Id == EPassRewardId.LeaguePass)
+                Player.Mission.Count<CUnlockLeaguePassRewardProgressionQuestConfig>();
+        }
+    }
+
+    /// <summary>Opens the present tier for its price. The points in it are lost.</summary>
+    public void BuyTier(int index)
+    {
+        Refusal.Unless(index == ActiveTier && !IsLastTierComplete);
+        var price = Rules.UnlockRewardsSlotMaxPrice.Currency;
+        var part = 1 - (float)Points / Rules.CountPointsPerReward;
+        Player.Wallet.Pay(new SCurrency(price.Id, Math.Max(1, (int)MathF.Round(part * price.Value))));
+
+        if (Id == EPassRewardId.HeroPass)
+            CountForQuests(1);
+        else
+            Player.Mission.Count<CUnlockLeaguePassRewardProgressionQuestConfig>();
+
+        Points = 0;
+        Tiers[ActiveTier].IsComplete = true;
+        Player.HeroPass.Count<CUnlockPassRewardHeroPassQuestConfig>(quest => quest.PassRewardId == Id);
+        if (!IsLastTierComplete)
+            ActiveTier++;
+    }
+
+    public void Claim(CClaimPassRewardRecord record)
+    {
+        if (record.RewardType == EPassRewardType.Infinity)
+        {
+            Refusal.Unless(IsLastTierComplete && Points >= Rules.CountPointsPerReward);
+            Points -= Rules.CountPointsPerReward;
+            CountInfinityRewards++;
+            Player.Receive(Rules.InfinityReward);
+            return;
+        }
+
+        Refusal.Unless(record.IndexPass >= 0 && record.IndexPass < Tiers.Count);
+        var rules = Rules.GetPassRewards()[record.IndexPass];
+        var isPremium = record.RewardType == EPassRewardType.Premium;
+        Refusal.Unless(!isPremium || HasAnyPremium);
+        Tiers[record.IndexPass].Claim(isPremium, record.RewardedVideoInfo.UseRewardedVideo);
+        Player.Receive(isPremium ? rules.PremiumReward : rules.FreeReward);
+    }
+
+    /// <summary>Either grade replaces the other.</summary>
+    public virtual void UnlockPremium(bool isExtra)
+    {
+        HasDefaultPremium = !isExtra;
+        HasExtraPremium = isExtra;
+        if (!isExtra)
+            return;
+        foreach (var reward in Rules.GetExtraPremiumRewards())
+            Player.Receive(reward);
+    }
+
+    /// <summary>Begins the track anew.</summary>
+    public void Reset()
+    {
+        IsRefreshed = Tiers.Count > 0;
+        Tiers.Clear();
+        Tiers.AddRange(Rules.GetPassRewards().Select(_ => new PassTier()));
+        ActiveTier = Points = CountInfinityRewards = 0;
+        HasDefaultPremium = HasExtraPremium = false;
+    }
+
+    public CPassRewardsTransportData ToRecord()
+    {
+        var canClaimMore = IsLastTierComplete && Points >= Rules.CountPointsPerReward;
+        var record = new CPassRewardsTransportData(
+            [.. Tiers.Select(tier => tier.ToRecord())], new CInfinityPassRewardTransportData(!canClaimMore, CountInfinityRewards),
+            ActiveTier, Points, HasDefaultPremium, HasExtraPremium, IsRefreshed);
+        IsRefreshed = false;
+        return record;
+    }
+
+    private void CountTiers(int count)
+    {
+        if (Id == EPassRewardId.HeroPass)
+            CountForQuests(count);
+        Player.HeroPass.Count<CUnlockPassRewardHeroPassQuestConfig>(quest => quest.PassRewardId == Id, count);
+    }
+
+    private void CountForQuests(int count)
+    {
+        Player.Quests.Count(EDailyQuestId.UnlockHeroPassReward, count);
+        Player.Quests.Count(EWeeklyQuestId.UnlockHeroPassReward, count);
+    }
+}
+
+/// <summary>What a player has of one tier.</summary>
+public sealed class PassTier
+{
+    public bool IsComplete { get; set; }
+    public bool IsFreeClaimed { get; private set; }
+    public bool IsPremiumClaimed { get; private set; }
+    public bool IsVideoClaimed { get; private set; }
+
+    /// <summary>A video pays the free reward a second time.</summary>
+    public void Claim(bool isPremium, bool byVideo)
+    {
+        Refusal.Unless(IsComplete && !(isPremium ? IsPremiumClaimed : byVideo ? IsVideoClaimed : IsFreeClaimed));
+        if (isPremium)
+            IsPremiumClaimed = true;
+        else if (byVideo)
+            IsVideoClaimed = true;
+        else
+            IsFreeClaimed = true;
+    }
+
+    public CPassRewardTransportData ToRecord() => new(IsFreeClaimed, IsPremiumClaimed, IsVideoClaimed, IsComplete);
+}

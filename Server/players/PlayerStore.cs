@@ -1,0 +1,84 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>The players on disk, one row each. Only the game's thread may use it.</summary>
+internal sealed class PlayerStore : IDisposable
+{
+    private readonly SqliteConnection connection;
+
+    public PlayerStore(string path)
+    {
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        connection.Open();
+        Run("PRAGMA journal_mode = WAL");
+        Run(
+            """
+            CREATE TABLE IF NOT EXISTS Players (
+                UserId TEXT PRIMARY KEY,
+                PublicUid TEXT NOT NULL UNIQUE,
+                TokenHash BLOB UNIQUE,
+                TokenTime INTEGER NOT NULL DEFAULT 0,
+                State TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS Presets (
+                Name TEXT PRIMARY KEY,
+                State TEXT NOT NULL);
+            """);
+    }
+
+    public SqliteTransaction Begin() => connection.BeginTransaction();
+
+    public bool IsSound() => (string)Run("PRAGMA quick_check")! == "ok";
+
+    public Player? Find(string userId) => Read(Run("SELECT State FROM Players WHERE UserId = $1", userId));
+
+    /// <param name="oldest">Tokens that were last used before this time, in unix seconds, are worth nothing.</param>
+    public Player? FindByToken(string token, long oldest) =>
+        Read(Run("SELECT State FROM Players WHERE TokenHash = $1 AND TokenTime >= $2", Hash(token), oldest));
+
+    /// <param name="time">Keeps the player's token alive.</param>
+    public void Save(Player player, long time) => Run(
+        """
+        INSERT INTO Players (UserId, PublicUid, TokenTime, State) VALUES ($1, $2, $3, $4)
+        ON CONFLICT (UserId) DO UPDATE SET PublicUid = $2, TokenTime = $3, State = $4
+        """,
+        player.UserId, player.PublicUid, time, PlayerJson.Write(player));
+
+    /// <summary>The token itself is known to the game only. It replaces the last one.</summary>
+    public void SetToken(string userId, string token, long time) =>
+        Run("UPDATE Players SET TokenHash = $2, TokenTime = $3 WHERE UserId = $1", userId, Hash(token), time);
+
+    public void Delete(string userId) => Run("DELETE FROM Players WHERE UserId = $1", userId);
+
+    /// <summary>Gives the player another user id. Whoever had it is gone.</summary>
+    public void Move(string userId, string newUserId)
+    {
+        if (newUserId == userId)
+            return;
+        Delete(newUserId);
+        Run("UPDATE Players SET UserId = $2 WHERE UserId = $1", userId, newUserId);
+    }
+
+    public void SavePreset(string name, Player player) =>
+        Run("INSERT INTO Presets VALUES ($1, $2) ON CONFLICT (Name) DO UPDATE SET State = $2", name, PlayerJson.Write(player));
+
+    public Player? FindPreset(string name) => Read(Run("SELECT State FROM Presets WHERE Name = $1", name));
+
+    public void Dispose() => connection.Dispose();
+
+    private static Player? Read(object? state) => state is string text ? PlayerJson.Read(text) : null;
+
+    private static byte[] Hash(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
+
+    /// <returns>The first value of the answer; null if there is none.</returns>
+    private object? Run(string text, params object[] values)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = text;
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue($"${i + 1}", values[i]);
+        return command.ExecuteScalar();
+    }
+}

@@ -1,0 +1,13 @@
+using ServerData;
+
+namespace Server;
+
+internal sealed class CompleteSignInMission : PlayerHandler<CCompleteSignInProgressionQuestHitRequest>
+{
+    protected override CHitResponseBase Answer(CCompleteSignInProgressionQuestHitRequest request, Player player)
+    {
+        Refusal.Unless(!player.IsAnonymous);
+        player.Mission.Count<CSignInProgressionQuestConfig>();
+        return new CCompleteSignInProgressionQuestHitResponse();
+    }
+}

@@ -1,0 +1,96 @@
+using ServerData;
+
+namespace Server;
+
+/// <summary>The player's place in the chain of missions.</summary>
+public sealed class Mission(Player player) : PlayerPart(player)
+{
+    public int Index { get; private set; }
+    public int Done { get; private set; }
+    public bool IsClaimed { get; private set; }
+
+    public CProgressionQuestConfig Rules => CGameValuesConfig.ProgressionQuestsConfig.GetProgressionQuest(Index)!;
+    public bool IsComplete => Done >= Rules.Count;
+
+    /// <summary>Counts something that the player has done, if the mission is of that kind.</summary>
+    /// <param name="count">How much it counts, or 0.</param>
+    public void Count<TMission>(Func<TMission, int> count) where TMission : CProgressionQuestConfig
+    {
+        if (Rules is not TMission rules || IsComplete)
+            return;
+
+        Done = Math.Min(Done + count(rules), rules.Count);
+        if (!IsComplete)
+            return;
+
+        Player.Quests.Count(EWeeklyQuestId.CompleteProgressionQuestXTimes);
+        Player.Quests.Count(EMonthlyQuestId.CompleteProgressionQuestXTimes);
+    }
+
+    /// <inheritdoc cref="Count{TMission}(Func{TMission, int})"/>
+    public void Count<TMission>(int count = 1) where TMission : CProgressionQuestConfig => Count<TMission>(_ => count);
+
+    /// <summary>Counts what a hero has gained. A mission for a certain level counts it once, when the hero reaches it.</summary>
+    public void CountLevels(Hero hero, int oldLevel) => Count<CLevelUpHeroXTimesProgressionQuestConfig>(mission =>
+        !Fits(mission, hero) ? 0
+        : mission.Level <= 0 ? hero.Level - oldLevel
+        : hero.Level >= mission.Level && oldLevel <= mission.Level ? 1 : 0);
+
+    /// <summary>Gives what the mission pays, and goes on to the next one. The last one stays.</summary>
+    public Gain[] Claim()
+    {
+        Refusal.Unless(IsComplete && !IsClaimed);
+        var rules = Rules;
+        IsClaimed = true;
+        Player.AddXp(rules.CountXp);
+        if (rules.Index < CGameValuesConfig.ProgressionQuestsConfig.GetLastProgressionQuest().Index)
+        {
+            Index++;
+            IsClaimed = false;
+            Done = CountWhatIsDoneAlready(Rules);
+        }
+        return [.. rules.Rewards.Select(reward => Player.Receive(reward))];
+    }
+
+    public CTaskTransportData ToRecord() => new(Index, Done, IsClaimed, false, null);
+
+    public void CompleteForDeveloper() => Done = Rules.Count;
+
+    private int CountWhatIsDoneAlready(CProgressionQuestConfig rules) => rules switch
+    {
+        CCompleteCampaignStageProgressionQuestConfig stage => All(Player.Stages.IsCompleted(PlaceOf(stage))),
+        CCompleteItemDungeonsStageProgressionQuestConfig stage => All(Player.Stages.IsCompleted(PlaceOf(stage))),
+        CCompleteDungeonProgressionQuestConfig dungeon => All(Player.Stages.IsDungeonCompleted(PlaceOf(dungeon))),
+        CCompleteStageOnMaxStarsProgressionQuestConfig stage => All(Player.Stages.ResultOf(PlaceOf(stage))?.Stars == CGameModeConfig.MaxStarsCount),
+        CGetXStarsProgressionQuestConfig stars => Math.Min(Player.Stages.CountStars(stars.GameMode, stars.DifficultyId), stars.CountStars),
+        CCollectAllPlaytimeRewardsProgressionQuestConfig => All(Player.PlayTime.AreAllClaimed),
+        CCompleteTutorialSequenceProgressionQuestConfig lesson => All(Player.DoneLessons.Contains(lesson.TutorialSequenceId)),
+        CLevelUpHeroXTimesProgressionQuestConfig { Level: > 0 } level => All(Player.Roster.Heroes.Exists(hero => hero.Level >= level.Level && Fits(level, hero))),
+        CCompleteAllDailyQuestsProgressionQuestConfig => All(Player.Quests.IsDayComplete),
+        CCompleteAllHeroPassQuestsProgressionQuestConfig => All(Player.HeroPass.AreAllQuestsComplete),
+        CSignInProgressionQuestConfig => All(!Player.IsAnonymous),
+        _ => 0,
+    };
+
+    private int All(bool isDone) => isDone ? Rules.Count : 0;
+
+    private static bool Fits(CLevelUpHeroXTimesProgressionQuestConfig mission, Hero hero) =>
+        mission.HeroId.Takes(hero.Id) && mission.HeroRole.Takes(hero.Role) && mission.HeroRarity.Takes(hero.Rarity) && mission.Affinity.Takes(hero.Affinity);
+
+    public static StagePlace PlaceOf(CCompleteCampaignStageProgressionQuestConfig mission) =>
+        Place(EGameMode.Campaign, mission.DifficultyId, mission.DungeonId, default, mission.StageIndex);
+
+    public static StagePlace PlaceOf(CCompleteItemDungeonsStageProgressionQuestConfig mission) =>
+        Place(EGameMode.ItemDungeons, default, default, mission.DungeonId, mission.StageIndex);
+
+    public static StagePlace PlaceOf(CCompleteStageOnMaxStarsProgressionQuestConfig mission) =>
+        Place(mission.GameMode, mission.CampaignDifficultyId, mission.CampaignChapterId, mission.ItemDungeonId, mission.StageIndex);
+
+    /// <summary>The first stage of the dungeon.</summary>
+    public static StagePlace PlaceOf(CCompleteDungeonProgressionQuestConfig mission) =>
+        Place(mission.GameMode, mission.DifficultyId, mission.CampaignChapterId, mission.ItemDungeonId, 0);
+
+    private static StagePlace Place(
+        EGameMode gameMode, ECampaignDifficultyId difficulty, ECampaignChapterId chapter, EItemDungeonId dungeon, int stage) =>
+        new(gameMode, dungeon, difficulty, chapter, default, stage);
+}

@@ -1,0 +1,182 @@
+using System.Globalization;
+using ServerData;
+
+namespace Server;
+
+/// <summary>The player's quests of the day, the week and the month.</summary>
+public sealed class Quests(Player player) : PlayerPart(player)
+{
+    /// <summary>What a victory must be worth for the quests about win streaks, which follow each other in every list.</summary>
+    private static readonly float[] WinStreaks = [1, 1.5f, 2, 2.5f, 3];
+
+    public List<QuestTask> Daily { get; } = [];
+    public List<QuestTask> Weekly { get; } = [];
+    public List<QuestTask> Monthly { get; } = [];
+    public bool IsDailyNew { get; private set; }
+    public bool IsWeeklyNew { get; private set; }
+    public bool IsMonthlyNew { get; private set; }
+
+    /// <summary>The last week and month whose quests were handed out.</summary>
+    public int Week { get; private set; } = -1;
+    public int Month { get; private set; } = -1;
+
+    public bool IsDayComplete => Find(EQuestType.Daily, (int)EDailyQuestId.CompleteAllDailyQuests) is { } all && all.Done >= GoalOf(EQuestType.Daily, all);
+
+    /// <summary>Begins a new day, and sometimes a new week or month with it.</summary>
+    public void Renew()
+    {
+        var now = Player.Now.Ahead;
+        Draw(EQuestType.Daily);
+        if (now.Week != Week)
+            Draw(EQuestType.Weekly);
+        if (now.Month != Month)
+            Draw(EQuestType.Monthly);
+        (Week, Month) = (now.Week, now.Month);
+    }
+
+    public void RenewAll()
+    {
+        Week = Month = -1;
+        Renew();
+    }
+
+    public void Count(EDailyQuestId id, int count = 1) => Count(EQuestType.Daily, (int)id, count);
+    public void Count(EWeeklyQuestId id, int count = 1) => Count(EQuestType.Weekly, (int)id, count);
+    public void Count(EMonthlyQuestId id, int count = 1) => Count(EQuestType.Monthly, (int)id, count);
+
+    /// <summary>Counts a victory in the arena.</summary>
+    /// <param name="winStreak">What the victory was worth.</param>
+    public void CountWinStreak(float winStreak)
+    {
+        for (var i = 0; i < WinStreaks.Length && WinStreaks[i] <= winStreak; i++)
+        {
+            Count(EDailyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i);
+            Count(EWeeklyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i);
+            Count(EMonthlyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i);
+        }
+    }
+
+    public void Claim(CClaimQuestRewardsHitRecord record)
+    {
+        var quest = Find(record.QuestType, record.QuestId) ?? throw new Refusal($"The player has no quest {record.QuestId}");
+        var byVideo = record.RewardedVideoInfo.UseRewardedVideo;
+        Refusal.Unless(!byVideo || record.QuestType == EQuestType.Daily);
+        quest.Claim(GoalOf(record.QuestType, quest), byVideo);
+        foreach (var reward in RewardsOf(record.QuestType, record.QuestId))
+            Player.Receive(reward);
+
+        if (byVideo)
+            return;
+        if (record.QuestType == EQuestType.Daily && record.QuestId == (int)EDailyQuestId.CompleteAllDailyQuests)
+            Player.Mission.Count<CCompleteAllDailyQuestsProgressionQuestConfig>();
+        if (record.QuestType == EQuestType.Weekly && record.QuestId == (int)EWeeklyQuestId.ClaimAllWeeklyRewards)
+            Player.Mission.Count<CCompleteAllWeeklyQuestsProgressionQuestConfig>();
+
+        // Who has everything of a week or a month need not wait for the next one.
+        if (record.QuestType != EQuestType.Daily && ListOf(record.QuestType).TrueForAll(other => other.IsClaimed))
+            Draw(record.QuestType);
+    }
+
+    public void CompleteForDeveloper(EQuestType type, int id)
+    {
+        if (Find(type, id) is { } quest)
+            Count(type, id, GoalOf(type, quest));
+    }
+
+    public CPlayerQuestsTransportData ToRecord()
+    {
+        var record = new CPlayerQuestsTransportData(
+            ToRecords(Daily), ToRecords(Weekly), ToRecords(Monthly), [], IsDailyNew, IsWeeklyNew, IsMonthlyNew);
+        IsDailyNew = IsWeeklyNew = IsMonthlyNew = false;
+        return record;
+    }
+
+    private void Draw(EQuestType type)
+    {
+        var rules = CGameValuesConfig.Quests;
+        switch (type)
+        {
+            case EQuestType.Daily:
+                IsDailyNew = true;
+                Draw(Daily, rules.DailyQuestConfigs);
+                break;
+            case EQuestType.Weekly:
+                IsWeeklyNew = true;
+                Draw(Weekly, rules.WeeklyQuestConfigs);
+                break;
+            case EQuestType.Monthly:
+                IsMonthlyNew = true;
+                Draw(Monthly, rules.MonthlyQuestConfigs);
+                break;
+        }
+    }
+
+    private void Draw<TId>(List<QuestTask> list, IEnumerable<CBaseQuestConfig<TId>> rules) where TId : struct, Enum
+    {
+        list.Clear();
+        list.AddRange(rules.Where(quest => quest.MinPlayerLevel <= Player.Level && Player.Level <= quest.MaxPlayerLevel)
+            .Select(quest => new QuestTask { Id = Convert.ToInt32(quest.Id, CultureInfo.InvariantCulture) }));
+    }
+
+    private void Count(EQuestType type, int id, int count)
+    {
+        if (Player.Level < CPlayerLevelConfig.QuestsUnlockedPlayerLevel || Find(type, id) is not { } quest || !quest.Add(count, GoalOf(type, quest)))
+            return;
+
+        // The quest about all others counts past its goal, as in the game.
+        if (Find(type, AllOthers(type)) is not { } all || all == quest)
+            return;
+
+        all.Done++;
+        if (type != EQuestType.Daily || all.Done < GoalOf(type, all))
+            return;
+
+        Player.HeroPass.Count(EHeroPassQuestId.CompleteDailyQuests);
+        Count(EWeeklyQuestId.CompleteAllDailyQuestsXTimes);
+        Count(EMonthlyQuestId.CompleteAllDailyQuestsXTimes);
+    }
+
+    private QuestTask? Find(EQuestType type, int id) => ListOf(type).Find(quest => quest.Id == id);
+
+    private List<QuestTask> ListOf(EQuestType type) => type switch
+    {
+        EQuestType.Daily => Daily,
+        EQuestType.Weekly => Weekly,
+        EQuestType.Monthly => Monthly,
+        _ => [],
+    };
+
+    private static int AllOthers(EQuestType type) => type switch
+    {
+        EQuestType.Daily => (int)EDailyQuestId.CompleteAllDailyQuests,
+        EQuestType.Weekly => (int)EWeeklyQuestId.ClaimAllWeeklyRewards,
+        _ => (int)EMonthlyQuestId.ClaimAllMonthlyRewards,
+    };
+
+    private int GoalOf(EQuestType type, QuestTask quest)
+    {
+        if (quest.Id == AllOthers(type))
+            return ListOf(type).Count - 1;
+
+        var rules = CGameValuesConfig.Quests;
+        return type switch
+        {
+            EQuestType.Daily => rules.GetDailyQuestConfig((EDailyQuestId)quest.Id).Count,
+            EQuestType.Weekly => rules.GetWeeklyQuestConfig((EWeeklyQuestId)quest.Id).Count,
+            _ => rules.GetMonthlyQuestConfig((EMonthlyQuestId)quest.Id).Count,
+        };
+    }
+
+    private static IReward[] RewardsOf(EQuestType type, int id)
+    {
+        var rules = CGameValuesConfig.Quests;
+        return type switch
+        {
+            EQuestType.Daily => rules.GetDailyQuestConfig((EDailyQuestId)id).Rewards,
+            EQuestType.Weekly => rules.GetWeeklyQuestConfig((EWeeklyQuestId)id).Rewards,
+            _ => rules.GetMonthlyQuestConfig((EMonthlyQuestId)id).Rewards,
+        };
+    }
+
+    private static CTaskTransportData[] ToRecords(List<QuestTask> quests) => [.. quests.Select(quest => quest.ToRecord())];
+}

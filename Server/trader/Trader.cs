@@ -1,0 +1,143 @@
+using ServerData;
+
+namespace Server;
+
+/// <summary>What the trader offers to the player. Both sides draw the same offers from the seed.</summary>
+public sealed class Trader(Player player) : PlayerPart(player)
+{
+    /// <summary>0 before the player has met the trader.</summary>
+    public long GenerationTime { get; private set; }
+
+    public int Seed { get; private set; }
+    public int PlayerLevel { get; private set; }
+    public ETraderSpecialOffersId SpecialOffers { get; private set; }
+
+    /// <summary>One for each offer.</summary>
+    public bool[] AreSold { get; private set; } = [];
+
+    /// <summary>After new offers for nothing or for gold, a video brings the next ones once.</summary>
+    public bool CanRefreshByVideo { get; private set; } = true;
+
+    /// <summary>The offers are new since the player last looked.</summary>
+    public bool IsNew { get; private set; }
+
+    /// <summary>How many of the good rewards that hide behind the first mystery offers have been bought, ever and before these offers.</summary>
+    public int CountMysteries { get; private set; }
+    public int CountEarlierMysteries { get; private set; }
+
+    private static CTraderOffersConfig Rules => CGameValuesConfig.TraderOffersConfig;
+
+    private bool IsRefreshFree => Player.Now.Ahead.Seconds >= GenerationTime + CTraderOffersConfig.OffersRegenerationTimePeriodSeconds;
+
+    /// <summary>New offers come by themselves while the player is away.</summary>
+    public void RefreshWhileAway()
+    {
+        if (Player.Level < CPlayerLevelConfig.TraderUnlockedPlayerLevel || !IsRefreshFree)
+            return;
+        Draw();
+        IsNew = CanRefreshByVideo = true;
+    }
+
+    public void Refresh(ETraderRefreshOffersMode mode)
+    {
+        switch (mode)
+        {
+            case ETraderRefreshOffersMode.ByTime:
+                Refusal.Unless(IsRefreshFree);
+                CanRefreshByVideo = true;
+                break;
+            case ETraderRefreshOffersMode.ByCurrency:
+                Player.Wallet.Pay(Rules.CurrencyRefreshCost);
+                CountSpentGold(Rules.CurrencyRefreshCost);
+                CanRefreshByVideo = true;
+                break;
+            case ETraderRefreshOffersMode.ByVideoReward or ETraderRefreshOffersMode.ByNoAdsVideoReward:
+                Refusal.Unless(CanRefreshByVideo);
+                CanRefreshByVideo = false;
+                break;
+            default:
+                throw new Refusal($"Offers cannot be refreshed by {mode}");
+        }
+        Draw();
+    }
+
+    public Gain Buy(int index)
+    {
+        Refusal.Unless(index >= 0 && index < Math.Min(AreSold.Length, Rules.GetMaxCountOffersByLevel(Player.Level)) && !AreSold[index]);
+        var offer = Rules.GetRandomOffers(PlayerLevel, Seed, SpecialOffers)[index];
+        var reward = offer.Reward;
+        var isMystery = SpecialOffers == ETraderSpecialOffersId.None && index == 0;
+        if (!isMystery)
+            Player.Wallet.Pay(offer.Price);
+        else if (CountMysteries < Rules.CountFirstTimeProfitableMysteryOffers)
+            reward = Rules.GetProfitableMysteryOffer(CountMysteries++);
+
+        AreSold[index] = true;
+        Refusal.Unless(reward is not CHeroReward || Player.Roster.HasRoomFor(1));
+        CountForQuests(reward, isMystery ? null : offer.Price);
+        return Player.Receive(reward);
+    }
+
+    public Gain WatchForGold()
+    {
+        Player.Wallet.Pay(Rules.VideoRewardPrice);
+        return Player.Receive(Rules.VideoRewardCurrency);
+    }
+
+    public CPlayerTraderOffersTransportData ToRecord()
+    {
+        var firstMysteries = CountMysteries > CountEarlierMysteries ? new[] { 0 } : [];
+        var record = new CPlayerTraderOffersTransportData(
+            Seed, PlayerLevel, CountMysteries, CountEarlierMysteries, AreSold, GenerationTime, CanRefreshByVideo, IsNew, SpecialOffers, firstMysteries);
+        IsNew = false;
+        return record;
+    }
+
+    /// <summary>The first three times the offers are the same for every player.</summary>
+    private void Draw()
+    {
+        if (SpecialOffers != ETraderSpecialOffersId.None || GenerationTime == 0)
+            SpecialOffers = SpecialOffers == ETraderSpecialOffersId.ThirdTimeRefreshOffers ? ETraderSpecialOffersId.None : SpecialOffers + 1;
+
+        GenerationTime = Player.Now.Seconds;
+        Seed = Seeds.New();
+        PlayerLevel = Player.Level;
+        CountEarlierMysteries = CountMysteries;
+        AreSold = new bool[Rules.MaxOffersCount];
+        Player.Wallet.Videos[ERewardedVideoPlacement.TraderMysteryOffer] = CTraderOffersConfig.CountMysteryOffersPerRefresh;
+    }
+
+    private void CountForQuests(IReward reward, IPrice? price)
+    {
+        Player.Mission.Count<CBuyAnyTraderOfferXTimesProgressionQuestConfig>();
+        Player.Quests.Count(EDailyQuestId.BuyXTimesOfferInTrader);
+        Player.Quests.Count(EWeeklyQuestId.BuyXTimesOfferInTrader);
+        Player.Quests.Count(EMonthlyQuestId.BuyXTimesOfferInTrader);
+        if (price is CCurrencyPrice { Currency: var paid })
+            CountSpentGold(paid);
+
+        switch (reward)
+        {
+            case CCurrencyReward { Currency.Id: var currency }:
+                Player.Mission.Count<CBuyCurrencyTraderOfferXTimesProgressionQuestConfig>(mission => mission.CurrencyId == currency ? 1 : 0);
+                Player.HeroPass.Count<CBuyOfferInTraderMenuHeroPassQuestConfig>(quest => quest.HeroOfferId == EHeroId.None && quest.CurrencyOfferId.Takes(currency));
+                break;
+            case CHeroReward { Hero: var hero }:
+                Player.Mission.Count<CBuyHeroTraderOfferXTimesProgressionQuestConfig>(mission => mission.HeroId == hero ? 1 : 0);
+                Player.HeroPass.Count<CBuyOfferInTraderMenuHeroPassQuestConfig>(quest => quest.CurrencyOfferId == ECurrencyId.None && quest.HeroOfferId.Takes(hero));
+                break;
+            default:
+                Player.Mission.Count<CBuyAnyTraderOfferXTimesProgressionQuestConfig>();
+                break;
+        }
+    }
+
+    private void CountSpentGold(SCurrency paid)
+    {
+        if (paid.Id != ECurrencyId.Gold)
+            return;
+        Player.Quests.Count(EDailyQuestId.SpendXGoldInTrader, paid.Value);
+        Player.Quests.Count(EWeeklyQuestId.SpendXGoldInTrader, paid.Value);
+        Player.Quests.Count(EMonthlyQuestId.SpendXGoldInTrader, paid.Value);
+    }
+}

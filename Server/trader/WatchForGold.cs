@@ -1,0 +1,12 @@
+using ServerData;
+
+namespace Server;
+
+internal sealed class WatchForGold : PlayerHandler<CClaimDailyRewardedVideoCurrencyInTraderRequest>
+{
+    protected override CHitResponseBase Answer(CClaimDailyRewardedVideoCurrencyInTraderRequest request, Player player)
+    {
+        player.Trader.WatchForGold();
+        return new CClaimDailyRewardedVideoCurrencyInTraderResponse();
+    }
+}

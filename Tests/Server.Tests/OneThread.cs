@@ -1,0 +1,2 @@
+// All requests of a process are stamped with the same token.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -1,0 +1,43 @@
+using ServerData;
+
+namespace Server.Tests;
+
+/// <summary>A server with a folder of its own, which a test can end and start again.</summary>
+public sealed class TestServer : IDisposable
+{
+    private readonly ServerOptions options;
+
+    public TestServer() : this(new ServerOptions { Folder = "" })
+    {
+    }
+
+    /// <param name="options">The folder does not matter.</param>
+    internal TestServer(ServerOptions options)
+    {
+        this.options = options with { Folder = Directory.CreateTempSubdirectory("server").FullName };
+        Server = LocalServer.Start(this.options);
+    }
+
+    internal string Folder => options.Folder;
+    internal LocalServer Server { get; private set; }
+
+    public void Dispose()
+    {
+        Server.Dispose();
+        Directory.Delete(Folder, recursive: true);
+    }
+
+    internal void Restart()
+    {
+        Server.Dispose();
+        Server = LocalServer.Start(options);
+    }
+
+    /// <summary>A player who has just connected.</summary>
+    internal TestPlayer Connect(string? userId = null, CConnectionTransportData? wishes = null)
+    {
+        var player = new TestPlayer(this, userId ?? Guid.NewGuid().ToString());
+        player.Connect(wishes);
+        return player;
+    }
+}
