@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Engine;
 
 /// <summary>Finds the weights with which the last samples of a sound tell the next one best.</summary>
@@ -22,8 +24,7 @@ internal static class LinearGuess
 
         var likeness = new double[weights.Length + 1];
         for (var lag = 0; lag < likeness.Length; lag++)
-            for (var i = lag; i < count; i++)
-                likeness[lag] += windowed[i] * windowed[i - lag];
+            likeness[lag] = Product(windowed.AsSpan(lag), windowed);
 
         // The more noise there seems to be in the sound, the smaller the weights get.
         var loudness = likeness[0];
@@ -34,6 +35,21 @@ internal static class LinearGuess
             noise *= 2;
         }
         while (Solve(likeness, weights) > LargestWeights);
+    }
+
+    /// <summary>In four lanes of a fixed order, so that every processor finds the same.</summary>
+    private static double Product(ReadOnlySpan<double> a, ReadOnlySpan<double> b)
+    {
+        var (low, high) = (Vector128<double>.Zero, Vector128<double>.Zero);
+        for (; a.Length >= 4; a = a[4..], b = b[4..])
+        {
+            low += Vector128.Create(a) * Vector128.Create(b);
+            high += Vector128.Create(a[2..]) * Vector128.Create(b[2..]);
+        }
+        var sum = Vector128.Sum(low + high);
+        for (var i = 0; i < a.Length; i++)
+            sum += a[i] * b[i];
+        return sum;
     }
 
     /// <summary>Levinson's recursion: each turn adds one weight and corrects those before. Gives the sum of their squares.</summary>

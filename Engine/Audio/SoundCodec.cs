@@ -26,7 +26,7 @@ public static class SoundCodec
     private const double StepGrowth = 1.155;
 
     /// <summary>How many sizes are tried below the largest that makes sense.</summary>
-    private const int SearchWidth = 3;
+    private const int SearchWidth = 2;
 
     /// <summary>Steps lie close together near zero, where most mistakes are.</summary>
     private static readonly double[] Steps = [0.128, 0.388, 0.657, 0.942, 1.256, 1.618, 2.069, 2.733];

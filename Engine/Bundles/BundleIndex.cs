@@ -28,9 +28,23 @@ public sealed record BundleIndex(IReadOnlyList<BundleRecord> Bundles)
 {
     public const string FileName = "Bundles.json";
 
-    public static BundleIndex Read(string folder) =>
-        JsonConvert.DeserializeObject<BundleIndex>(File.ReadAllText(Path.Combine(folder, FileName)))
-        ?? throw new InvalidDataException($"{FileName} is empty");
+    /// <summary>Empty, with a line in the log, when the list is missing or damaged.</summary>
+    public static BundleIndex Read(string folder)
+    {
+        var path = Path.Combine(folder, FileName);
+        try
+        {
+            if (JsonConvert.DeserializeObject<BundleIndex>(File.ReadAllText(path)) is { Bundles: not null } index)
+                return index;
+
+            EngineLog.Write(LogType.Error, $"{path} lists no bundles");
+        }
+        catch (Exception fault) when (fault is JsonException or IOException)
+        {
+            EngineLog.Write(LogType.Error, $"{path} cannot be read: {fault.Message}");
+        }
+        return new BundleIndex([]);
+    }
 
     public void Write(string folder) =>
         SafeFile.Write(Path.Combine(folder, FileName), Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(this, Formatting.Indented)));
