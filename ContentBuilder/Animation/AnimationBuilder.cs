@@ -8,7 +8,7 @@ public sealed class AnimationBuilder : SourceBuilder
 {
     public override string Folder => "Animation";
 
-    public override int Version => 2;
+    public override int Version => 3;
 
     public override void Build(SourceFile source, AssetOutput output)
     {

@@ -3,8 +3,8 @@ using Engine;
 
 namespace ContentBuilder;
 
-/// <summary>What one source has become: names and sizes of its assets, and the words in it that may name other assets.</summary>
-public sealed record BuiltSource(IReadOnlyList<(string Kind, string Name, int Length)> Assets, string[] Words);
+/// <summary>What one source has become: names and sizes of its assets, and the other assets that it may name.</summary>
+public sealed record BuiltSource(IReadOnlyList<(string Kind, string Name, int Length)> Assets, string[] Mentions);
 
 /// <summary>Keeps built sources by the hash of all that went into them. Entries that were not needed for days go.</summary>
 public sealed class BuildCache(string folder)
@@ -27,12 +27,12 @@ public sealed class BuildCache(string folder)
         return [.. ReadHead(reader).Assets.Select(asset => new BuiltAsset(asset.Kind, asset.Name, reader.ReadBytes(asset.Length)))];
     }
 
-    public void Write(Hash128 key, IReadOnlyList<BuiltAsset> assets, string[] words) => WriteWhole(PathOf(key), file =>
+    public void Write(Hash128 key, IReadOnlyList<BuiltAsset> assets, string[] mentions) => WriteWhole(PathOf(key), file =>
     {
         using var writer = new BinaryWriter(file, Encoding.UTF8, leaveOpen: true);
-        writer.Write(words.Length);
-        foreach (var word in words)
-            writer.Write(word);
+        writer.Write(mentions.Length);
+        foreach (var mention in mentions)
+            writer.Write(mention);
         writer.Write(assets.Count);
         foreach (var asset in assets)
         {
@@ -64,13 +64,13 @@ public sealed class BuildCache(string folder)
 
     private static BuiltSource ReadHead(BinaryReader reader)
     {
-        var words = new string[reader.ReadInt32()];
-        for (var i = 0; i < words.Length; i++)
-            words[i] = reader.ReadString();
+        var mentions = new string[reader.ReadInt32()];
+        for (var i = 0; i < mentions.Length; i++)
+            mentions[i] = reader.ReadString();
         var assets = new (string, string, int)[reader.ReadInt32()];
         for (var i = 0; i < assets.Length; i++)
             assets[i] = (reader.ReadString(), reader.ReadString(), reader.ReadInt32());
-        return new BuiltSource(assets, words);
+        return new BuiltSource(assets, mentions);
     }
 
     private BinaryReader Open(Hash128 key) => new(File.OpenRead(PathOf(key)));

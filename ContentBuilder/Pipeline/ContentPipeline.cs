@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Text;
-using System.Xml;
 using Engine;
 using Newtonsoft.Json;
 
@@ -133,7 +132,7 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
 
         // What has faults is built again next time, so that they are told again.
         if (!found.Any)
-            cache.Write(source.Key, output.Assets, WordsOf(output.Assets));
+            cache.Write(source.Key, output.Assets, Mentions.In(output.Assets));
         foreach (var fault in found.All)
             faults.Add(fault.File, fault.Line, fault.Text);
         times.Add((source.Path, Stopwatch.GetElapsedTime(start)));
@@ -145,26 +144,6 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     {
         var longestFirst = sources.OrderByDescending(source => source.Builder.Effort).ToList();
         return longestFirst.Select((_, i) => i % 2 == 0 ? longestFirst[i / 2] : longestFirst[^(i / 2 + 1)]);
-    }
-
-    /// <summary>Everything in built texts that may name another asset: values of attributes and, for templates, elements with their folders joined by dots.</summary>
-    private static string[] WordsOf(IReadOnlyList<BuiltAsset> assets)
-    {
-        var words = new HashSet<string>();
-        foreach (var text in assets.Where(asset => asset.Bytes is [(byte)'<', ..]))
-        {
-            using var reader = XmlReader.Create(new MemoryStream(text.Bytes));
-            while (reader.Read())
-            {
-                if (reader.NodeType != XmlNodeType.Element)
-                    continue;
-
-                words.Add(reader.LocalName.Replace('.', '/'));
-                while (reader.MoveToNextAttribute())
-                    words.UnionWith(reader.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-            }
-        }
-        return [.. words.Order(StringComparer.Ordinal)];
     }
 
     private PackedBundle Pack(BundlePlan plan, string key, IEnumerable<Source> sources)
@@ -185,13 +164,13 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     private void WriteIndex(List<BundlePlan> plans, Dictionary<BundlePlan, List<Source>> members, Dictionary<Hash128, BuiltSource> built, IReadOnlyDictionary<string, PackedBundle> packed)
     {
         var content = plans.ToDictionary(plan => plan, plan => members[plan].Where(source => built.ContainsKey(source.Key)).ToList());
-        var names = plans.ToDictionary(plan => plan, plan => content[plan].SelectMany(source => built[source.Key].Assets.Where(asset => source.Gives(asset.Kind))).Select(asset => asset.Name).ToHashSet());
+        var names = plans.ToDictionary(plan => plan, plan => content[plan].SelectMany(source => built[source.Key].Assets.Where(asset => source.Gives(asset.Kind))).ToLookup(asset => asset.Name, asset => asset.Kind));
 
         int[] DependenciesOf(BundlePlan plan)
         {
-            var foreign = content[plan].Where(source => !source.IsElsewhere).SelectMany(source => built[source.Key].Words).Where(word => !names[plan].Contains(word)).ToHashSet();
+            var foreign = content[plan].Where(source => !source.IsElsewhere).SelectMany(source => built[source.Key].Mentions).Where(mention => !Mentions.IsAmong(mention, names[plan])).ToHashSet();
             // The first bundle that has an asset gives it: earlier ones are needed anyway.
-            return [.. foreign.Select(word => plans.Find(other => !other.OnDemand && names[other].Contains(word))).OfType<BundlePlan>().Distinct().Select(other => other.Id).Order()];
+            return [.. foreign.Select(mention => plans.Find(other => !other.OnDemand && Mentions.IsAmong(mention, names[other]))).OfType<BundlePlan>().Distinct().Select(other => other.Id).Order()];
         }
 
         string[] ScenesOf(BundlePlan plan) => [..

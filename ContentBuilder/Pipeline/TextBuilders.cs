@@ -7,6 +7,8 @@ public abstract class TextBuilder(string folder) : SourceBuilder
 {
     public override string Folder => folder;
 
+    public override int Version => 2;
+
     public override void Build(SourceFile source, AssetOutput output)
     {
         if (source.Path.EndsWith(".xml", StringComparison.Ordinal) && source.ReadXml() == null)

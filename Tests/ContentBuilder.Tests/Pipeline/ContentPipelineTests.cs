@@ -13,7 +13,7 @@ public sealed class ContentPipelineTests : IDisposable
         Write("Bundles.xml", """
             <bundles>
               <bundle id="1" name="Core" folders="Words Templates"/>
-              <bundle id="2" name="Extra" folders="Words/Extra"/>
+              <bundle id="2" name="Extra" folders="Words/Extra Words/Stun"/>
               <bundle id="3" name="Hero" folders="Words/Hero" onDemand="true"/>
             </bundles>
             """);
@@ -65,15 +65,29 @@ public sealed class ContentPipelineTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_bundle_depends_on_those_whose_assets_it_names()
+    [Theory]
+    [InlineData("Sun", 0)]              // its own
+    [InlineData("Hero/Yeti", 0)]        // a hero's bundle is always asked for by name
+    [InlineData("Sun Extra/Moon", 2)]
+    public void A_bundle_depends_on_those_whose_assets_it_names(string names, int expected) => CheckDependency($"""<Image with="{names}"/>""", expected);
+
+    [Theory]
+    [InlineData("state", 0)]            // this could be any word
+    [InlineData("hitEffect", 2)]
+    public void A_short_name_counts_where_such_an_asset_is_expected(string attribute, int expected)
     {
-        Write("Templates/Card.xml", """<Image with="Sun Extra/Moon Hero/Yeti"/>""");
+        Write("Words/Stun.txt", "stun");
+        CheckDependency($"""<Image {attribute}="Stun"/>""", expected);
+    }
+
+    private void CheckDependency(string card, int expected)
+    {
+        Write("Templates/Card.xml", card);
         var report = Run();
 
         var index = BundleIndex.Read(report.Folder);
 
-        Assert.Equal([2], index.Bundles[0].Dependencies);    // Sun is its own, and a hero's bundle is always asked for by name
+        Assert.Equal(expected == 0 ? [] : [expected], index.Bundles[0].Dependencies);
         Assert.All(index.Bundles, bundle => Assert.Equal(bundle.Size, new FileInfo(Path.Combine(report.Folder, bundle.FileName)).Length));
     }
 
@@ -113,7 +127,7 @@ public sealed class ContentPipelineTests : IDisposable
             if (source.ReadText() == "crash")
                 throw new InvalidOperationException("as asked");
 
-            output.Add(new BuiltAsset("Word", source.Name, Encoding.UTF8.GetBytes(source.ReadText() + File.ReadAllText(Path.Combine(source.ContentFolder, "Words", "common.txt")))));
+            output.Add(new BuiltAsset(source.Name == "Stun" ? "Effect" : "Word", source.Name, Encoding.UTF8.GetBytes(source.ReadText() + File.ReadAllText(Path.Combine(source.ContentFolder, "Words", "common.txt")))));
         }
     }
 }
