@@ -61,6 +61,20 @@ internal sealed class CanvasBatch
         }
     }
 
+    /// <summary>Adds a picture that belongs to no object, over all others.</summary>
+    public void Add(Texture picture, Rect area)
+    {
+        var call = NextCall();
+        call.Begin(DrawStep.Draw, 0, null, view.Surface, picture);
+        call.Add([0, 1, 2, 2, 3, 0], vertexCount);
+        var corners = NextVertices(4);
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var at = new Vector2(i / 2, i is 1 or 2 ? 1 : 0);
+            corners[i] = new BatchVertex { Position = new Vector3(new Vector2(area.X, area.Y) + at * area.Size, 0), Uv = at, Color = White };
+        }
+    }
+
     public void Draw()
     {
         if (callCount == 0)
@@ -156,13 +170,18 @@ internal sealed class CanvasBatch
 
         if (earliest == null)
         {
-            if (callCount == calls.Count)
-                calls.Add(new CanvasCall());
-            earliest = calls[callCount++];
-            earliest.Begin(item, material, clip);
+            earliest = NextCall();
+            earliest.Begin(item.Step, item.MaskLevel, material, clip);
         }
         earliest.Take(item.Graphic, bounds);
         return earliest;
+    }
+
+    private CanvasCall NextCall()
+    {
+        if (callCount == calls.Count)
+            calls.Add(new CanvasCall());
+        return calls[callCount++];
     }
 
     private void AddVertices(Graphic graphic, in CanvasPlacement placement, Color tint, Color32 mode)

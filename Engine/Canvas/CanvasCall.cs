@@ -21,11 +21,11 @@ internal sealed class CanvasCall
 
     public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
 
-    public void Begin(in DrawItem item, Material? material, Rect clip)
+    public void Begin(DrawStep step, int maskLevel, Material? material, Rect clip, Texture? sprites = null)
     {
         indices.Clear();
         areas.Clear();
-        (Sprites, Letters, Material, Clip, Step, MaskLevel) = (null, null, material, clip, item.Step, item.MaskLevel);
+        (Sprites, Letters, Material, Clip, Step, MaskLevel) = (sprites, null, material, clip, step, maskLevel);
     }
 
     /// <summary>False when the graphic needs another texture, material, mask or cutting edge. One that is not cut off at all fits between any edges that do not cut it either.</summary>

@@ -79,13 +79,15 @@ internal static class Canvases
     /// <summary>Phase 14, after the cameras.</summary>
     public static void Draw()
     {
-        if (OnScreen.Count == 0 || !GraphicsDevice.Current.Draws)
+        if ((OnScreen.Count == 0 && Cursor.ShownImage == null) || !GraphicsDevice.Current.Draws)
             return;
 
         screenBatch ??= new CanvasBatch();
         screenBatch.Begin(new CanvasView(GraphicsDevice.Current));
         foreach (var layer in OnScreen)
             screenBatch.Add(layer);
+        if (Cursor.ShownImage is { } pointer)
+            screenBatch.Add(pointer, Cursor.Area);
         screenBatch.Draw();
     }
 

@@ -84,6 +84,12 @@ public sealed class Camera : Component
 
     internal static void RenderAll()
     {
+        // Without a camera nobody else covers what the last frame has left.
+        if (Main == null)
+        {
+            Draw.Target(null);
+            Draw.Clear(depth: true, Color.Black);
+        }
         VisibilityGroup.StepAll();
         for (var i = 0; i < Live.Count; i++)
             Live[i].Render();

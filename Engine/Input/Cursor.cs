@@ -18,6 +18,19 @@ public static class Cursor
     /// <summary>The point of the image that lies on the pointer's position, from its upper left corner.</summary>
     public static Vector2 HotSpot { get; private set; }
 
+    /// <summary>The image when it is to be seen right now; the system's own pointer hides then.</summary>
+    internal static Texture? ShownImage => Visible && !Locked ? Image : null;
+
+    /// <summary>Where the image lies on the screen.</summary>
+    internal static Rect Area
+    {
+        get
+        {
+            var at = InputDevices.Mouse["position"].Value;
+            return Image == null ? default : new Rect(at.X - HotSpot.X, at.Y + HotSpot.Y - Image.Height, Image.Width, Image.Height);
+        }
+    }
+
     /// <summary>None brings the system's own pointer back.</summary>
     public static void SetImage(Texture? image, Vector2 hotSpot) => (Image, HotSpot) = (image, hotSpot);
 }

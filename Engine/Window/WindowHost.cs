@@ -94,7 +94,7 @@ public sealed class WindowHost : Host
 
     private static void ShowCursor()
     {
-        var visible = Cursor.Visible && !Cursor.Locked;
+        var visible = Cursor.Visible && !Cursor.Locked && Cursor.Image == null;
         bool isHidden = Raylib.IsCursorHidden();
         if (visible != isHidden)
             return;

@@ -1,0 +1,42 @@
+namespace Engine.Tests;
+
+[Collection("Engine")]
+public sealed class CanvasPictureTests
+{
+    private static readonly Rect Pixel = new(0, 0, 1, 1);
+
+    [WindowFact]
+    public void Cards_with_pictures_from_two_atlases_take_few_draw_calls()
+    {
+        var cards = string.Concat(Enumerable.Range(0, 40).Select(i => $"""
+            <Image name="frame{i}"><Image name="hero{i}" fill="10"><Label text="{i}" fontSize="20"/><Image name="sign{i}" anchor="top left" size="20"/></Image></Image>
+            """));
+        using var game = Windowed.Start(1280, 720, "Screen", content: Screens.Source($"<GridLayout fill='0' cellSize='100 120' spacing='4 4'>{cards}</GridLayout>"));
+        Sprite frames = Sprite.Create(new Texture(1, 1, [0, 0, 90, 255]), Pixel, default), heroes = Sprite.Create(new Texture(1, 1, [200, 160, 90, 255]), Pixel, default);
+        foreach (var image in Objects.FindAll<Image>())
+            image.Sprite = image.Name.StartsWith("hero", StringComparison.Ordinal) ? heroes : frames;
+        game.Shot("cards");
+        game.Step();
+
+        Assert.InRange(GraphicsDevice.Current.DrawCalls, 1, 4);
+    }
+
+    [WindowFact]
+    public void Masks_and_groups_hide_what_they_should()
+    {
+        using var game = Windowed.Start(1280, 720, "Screen", content: Screens.Source("""
+            <RectTransform at="-450 0" size="100"><with.RectMask/><Image color="#ff0000" size="200"/></RectTransform>
+            <Image at="-150 0" size="100" rot="0 0 45"><with.Mask/><Image color="#ff0000" size="200"/></Image>
+            <RectTransform at="150 0" size="100"><with.CanvasGroup alpha="0.5"/><Image color="#ff0000" size="200"/></RectTransform>
+            <RectTransform at="450 0" size="100"><with.CanvasGroup alpha="0"/><Image color="#ff0000" size="200"/></RectTransform>
+            """));
+        var picture = game.Shot("masks");
+
+        Assert.Equal((255, 0), (Red(-450, 45), Red(-450, 55)));
+        Assert.Equal((255, 0), (Red(-150, 65), Red(-150, 75)));     // the corner of a turned square lies 71 pixels away
+        Assert.InRange(Red(150, 80), 126, 129);
+        Assert.Equal(0, Red(450, 0));
+
+        int Red(int middle, int up) => picture.Pixels[((360 + up) * picture.Width + 640 + middle) * 4];
+    }
+}
