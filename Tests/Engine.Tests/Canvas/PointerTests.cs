@@ -84,6 +84,25 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void A_canvas_of_its_own_lifts_an_object_over_a_curtain_and_lets_it_down_again()
+    {
+        using var game = Screens.Show("<Image name='lifted' size='100'/><Image name='curtain' fill='0'/>");
+        var o = game.Find<Image>("lifted").Object;
+        Assert.Throws<GameRunException>(() => game.Click("lifted"));
+
+        var canvas = o.Add<Canvas>();
+        (canvas.OwnOrder, canvas.Order) = (true, 1);
+        Assert.Throws<GameRunException>(() => game.Click("lifted"));
+        var raycaster = o.Add<Raycaster>();
+        game.Click("lifted");
+
+        Objects.Destroy(raycaster);
+        Objects.Destroy(canvas);
+        game.Step();
+        Assert.Throws<GameRunException>(() => game.Click("lifted"));
+    }
+
+    [Fact]
     public void Dragging_a_list_takes_the_press_from_its_buttons()
     {
         using var game = Screens.Show("""
