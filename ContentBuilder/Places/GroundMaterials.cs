@@ -9,7 +9,7 @@ public readonly record struct GroundSpot(Vector3 Color, float Height, float Glow
 /// <summary>Grounds that a place can be painted with, each from a few colours of the recipe.</summary>
 public static class GroundMaterials
 {
-    public static Func<float, float, GroundSpot> Find(ContentElement line)
+    public static Func<float, float, GroundSpot> Find(ContentElement line, float from)
     {
         var size = line.Number("size", 1f);
         return line.Kind switch
@@ -22,13 +22,18 @@ public static class GroundMaterials
                 line.Number("heat", 0.5f)),
             "lava" => Lava(line.Paints("colors", "#2a0c0a>#8f1c08>#f0480c>#ff8c1e>#ffd060")),
             "specks" => Specks(line.Paints("colors", "#c98a2c>#a3481f>#d8b04a"), size),
+            "snow" => Snow(line.Paints("colors", "#8fa8d0>#dfeaf8>#ffffff")),
+            "sand" => Sand(line.Paints("colors", "#b08a58>#e0c088>#f6e2b0")),
+            "water" => Water(line.Paints("colors", "#1c6a8c>#3aa8b8>#a8ecdc"), size, line.Number("shine", 0.1f)),
+            "tiles" => Tiles(line.Paints("colors", "#3a3440>#8a8090"), size, line.Paint("joint", "#241f28")),
+            "sigil" => Sigil(line.Paint("color", "#b070ff"), line.Vector2("at", Vector2.Zero) + new Vector2(from, 0), line.Number("radius", 5), line.Number("heat", 0.5f)),
             _ => Unknown(line),
         };
     }
 
     private static Func<float, float, GroundSpot> Unknown(ContentElement line)
     {
-        line.Fault($"<{line.Kind}> is no ground: write grass, dirt, cobbles, flagstones, plates, lava or specks");
+        line.Fault($"<{line.Kind}> is no ground: write grass, dirt, sand, snow, cobbles, flagstones, tiles, plates, water, lava, sigil or specks");
         return (_, _) => default;
     }
 
@@ -89,6 +94,70 @@ public static class GroundMaterials
         var flow = 1f - Grain.Step(0.02f, 0.6f, border);
         var heat = flow * 0.62f + Grain.Cloud(wx * 1.3f, wz * 1.3f, 3) * 0.5f;
         return new GroundSpot(Colors.Mix(colors, heat), 0f, 0.2f + heat * 0.6f);
+    };
+
+    /// <summary>Soft drifts with bright grains.</summary>
+    private static Func<float, float, GroundSpot> Snow(Vector3[] colors) => (x, z) =>
+    {
+        var drift = Grain.Cloud(x * 0.4f + z * 0.15f, z * 0.9f, 4);
+        var crust = Grain.Cloud(x * 3.1f, z * 4.3f, 2);
+        var spark = Grain.Value(x * 31, z * 29) > 0.93f ? 0.25f : 0;
+        return new GroundSpot(Colors.Mix(colors, drift * 1.1f + crust * 0.25f - 0.05f + spark), drift * 1.1f + crust * 0.25f);
+    };
+
+    /// <summary>Ripples that the wind has left.</summary>
+    private static Func<float, float, GroundSpot> Sand(Vector3[] colors) => (x, z) =>
+    {
+        var dune = Grain.Cloud(x * 0.3f, z * 0.5f, 3);
+        var ripple = MathF.Sin((z + x * 0.2f + dune * 5) * 7) * 0.5f + 0.5f;
+        var fine = Grain.Value(x * 27, z * 27);
+        return new GroundSpot(Colors.Mix(colors, dune * 0.8f + ripple * 0.22f + fine * 0.14f - 0.05f), ripple * 0.35f + fine * 0.12f);
+    };
+
+    /// <summary>Still water: long waves with light caught between them.</summary>
+    private static Func<float, float, GroundSpot> Water(Vector3[] colors, float size, float shine) => (x, z) =>
+    {
+        float wx = x / size + Grain.Cloud(x * 0.5f, z * 0.7f, 3) * 1.6f, wz = z / size + Grain.Cloud(x * 0.5f + 7, z * 0.7f, 3) * 1.2f;
+        var (border, _) = Grain.Cells(wx * 0.8f, wz * 1.7f, 0);
+        var net = 1 - Grain.Step(0.01f, 0.16f, border);
+        var deep = Grain.Cloud(x * 0.16f, z * 0.22f, 3);
+        return new GroundSpot(Colors.Mix(colors, deep * 0.75f + net * 0.5f - 0.1f), 0, shine * (0.4f + net));
+    };
+
+    /// <summary>Polished squares in two colours, a little worn.</summary>
+    private static Func<float, float, GroundSpot> Tiles(Vector3[] colors, float size, Vector3 joint) => (x, z) =>
+    {
+        float u = x / size / 1.1f, v = z / size / 1.1f;
+        int column = (int)MathF.Floor(u), row = (int)MathF.Floor(v);
+        float across = u - column, along = v - row;
+        var gap = Grain.Step(0.005f, 0.035f, MathF.Min(MathF.Min(across, 1 - across), MathF.Min(along, 1 - along)));
+        var worn = Grain.Cloud(x * 1.3f, z * 1.3f, 4);
+        var color = colors[(column + row & 1) * (colors.Length - 1)] * (0.78f + worn * 0.4f + Grain.Value(column * 3.7f, row * 5.3f) * 0.12f);
+        return new GroundSpot(Vector3.Lerp(joint, color, gap), gap * 0.6f + worn * 0.2f);
+    };
+
+    /// <summary>A magic circle drawn on the ground; between its lines the ground below is seen.</summary>
+    private static Func<float, float, GroundSpot> Sigil(Vector3 color, Vector2 center, float radius, float heat) => (x, z) =>
+    {
+        var at = (new Vector2(x, z) - center) / radius;
+        float r = at.Length(), angle = MathF.Atan2(at.Y, at.X);
+        var line = Line(r - 0.94f, 0.012f) + Line(r - 0.74f, 0.009f) + Line(r - 0.3f, 0.009f);
+        for (var i = 0; i < 6 && r < 0.745f; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 3 + 0.26f);
+            line += Line(at.X * cos + at.Y * sin - 0.37f, 0.009f);
+        }
+        var place = (angle / MathF.Tau + 0.5f) * 20;
+        float sign = MathF.Floor(place), sx = (place - sign - 0.5f) * 2, sy = (r - 0.84f) / 0.07f;
+        if (MathF.Abs(sy) < 0.9f && MathF.Abs(sx) < 0.6f)
+        {
+            var kind = Grain.Value(sign * 3.7f + 0.5f, 4.5f);
+            line += Line(sx - (kind - 0.5f) * 0.8f, 0.12f) + Line(sy - sx * (kind > 0.5f ? 0.9f : -0.9f), 0.15f);
+        }
+        var strength = Math.Clamp(line, 0, 1) * (0.75f + 0.25f * Grain.Cloud(x * 2, z * 2, 2));
+        return new GroundSpot(color, strength, strength * heat);
+
+        static float Line(float distance, float width) => MathF.Exp(-distance * distance / (width * width));
     };
 
     /// <summary>Small loose things such as fallen leaves; a height of 0 leaves the ground below visible.</summary>

@@ -17,7 +17,7 @@ public sealed class GroundPainter
     public GroundPainter(PlaceRecipe recipe, Terrain terrain)
     {
         this.terrain = terrain;
-        layers = [.. recipe.GroundLayers.Select(layer => new Layer(GroundMaterials.Find(layer.Line), Mask(layer.Line, layer.From), layer.Line.Kind == "specks"))];
+        layers = [.. recipe.GroundLayers.Select(layer => new Layer(GroundMaterials.Find(layer.Line, layer.From), Mask(layer.Line, layer.From), layer.Line.Kind is "specks" or "sigil"))];
     }
 
     public Picture Draw(Vector3 towardsSun)
@@ -54,16 +54,28 @@ public sealed class GroundPainter
 
     private GroundSpot SpotAt(float x, float z)
     {
-        var result = default(GroundSpot);
-        foreach (var layer in layers)
+        // A spot may lift a layer's mask a little over its neighbours, by its height. Where that cannot matter any more,
+        // nothing below has to be painted.
+        const float lift = 0.22f, hidden = 0.35f - lift, covering = 0.65f + lift;
+        Span<float> masks = stackalloc float[layers.Count];
+        var lowest = 0;
+        for (var i = layers.Count - 1; i >= 0; i--)
         {
-            var mask = layer.Mask(x, z);
-            if (mask <= 0f)
+            masks[i] = layers[i].Mask(x, z);
+            lowest = i;
+            if (masks[i] >= covering && !layers[i].IsLoose)
+                break;
+        }
+
+        var result = default(GroundSpot);
+        for (var i = lowest; i < layers.Count; i++)
+        {
+            var (mask, isLoose) = (masks[i], layers[i].IsLoose);
+            if (mask <= (isLoose ? 0.5f : hidden))
                 continue;
-            var spot = layer.Material(x, z);
-            var cover = layer.IsLoose ? spot.Height * (mask > 0.5f ? 1f : 0f) : Grain.Step(0.35f, 0.65f, mask + (spot.Height - result.Height) * 0.22f);
-            if (mask >= 1f && !layer.IsLoose)
-                cover = 1f;
+
+            var spot = layers[i].Material(x, z);
+            var cover = isLoose ? spot.Height : i == lowest ? 1 : Grain.Step(0.35f, 0.65f, mask + (spot.Height - result.Height) * lift);
             result = new GroundSpot(Vector3.Lerp(result.Color, spot.Color, cover),
                 Grain.Mix(result.Height, spot.Height, cover), Grain.Mix(result.Glow, spot.Glow, cover));
         }
@@ -96,8 +108,14 @@ public sealed class GroundPainter
         }
         return (_, _) => 1f;
 
-        float Inside(float depth, float x, float z) =>
-            Math.Clamp(0.5f + (depth + (Grain.Cloud(x * 0.9f, z * 0.9f, 4) - 0.5f) * 2.4f * ragged) / soft, 0f, 1f);
+        float Inside(float depth, float x, float z)
+        {
+            var edge = 1.2f * ragged + 0.5f * soft;
+            if (MathF.Abs(depth) > edge)
+                return depth > 0 ? 1 : 0;
+
+            return Math.Clamp(0.5f + (depth + (Grain.Cloud(x * 0.9f, z * 0.9f, 4) - 0.5f) * 2.4f * ragged) / soft, 0, 1);
+        }
     }
 
     private static float Distance(Vector2[] path, Vector2 point)

@@ -41,6 +41,7 @@ public sealed class LightBaker
         var dice = new Dice(7);
         for (var i = 0; i < Rays; i++)
             directions[i] = dice.Direction();
+        FillGround();
         foreach (var surface in Enum.GetValues<Surface>())
             Fill(sculptor[surface], surface == Surface.Foliage ? 0.10f : 0.55f);
     }
@@ -117,8 +118,6 @@ public sealed class LightBaker
 
     private float SolidAt(Vector3 at)
     {
-        if (at.Y < terrain.Height(at.X, at.Z) - 0.15f)
-            return 0.6f;
         var index = Index(at);
         return index < 0 ? 0f : solid[index];
     }
@@ -129,6 +128,18 @@ public sealed class LightBaker
         int x = (int)cell.X, y = (int)cell.Y, z = (int)cell.Z;
         var inside = cell is { X: >= 0f, Y: >= 0f, Z: >= 0f } && x < count.X && y < count.Y && z < count.Z;
         return inside ? (z * count.Y + y) * count.X + x : -1;
+    }
+
+    private void FillGround()
+    {
+        const float density = 0.6f, sunken = 0.25f;
+        for (var z = 0; z < count.Z; z++)
+            for (var x = 0; x < count.X; x++)
+            {
+                var height = terrain.Height(origin.X + (x + 0.5f) * Cell, origin.Z + (z + 0.5f) * Cell) - sunken - origin.Y;
+                for (var y = 0; y < Math.Min(height / Cell - 0.5f, count.Y); y++)
+                    solid[(z * count.Y + y) * count.X + x] = density;
+            }
     }
 
     private void Fill(Clay clay, float density)
