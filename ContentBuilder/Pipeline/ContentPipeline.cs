@@ -58,7 +58,11 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         Directory.CreateDirectory(outputFolder);
         var built = sources.Where(source => cache.Has(source.Key)).ToDictionary(source => source.Key, source => cache.Read(source.Key));
         var packed = new ConcurrentDictionary<string, PackedBundle>(state.Bundles);
-        Parallel.ForEach(outdated, plan => packed[plan.Name] = Pack(plan, keys[plan.Name], members[plan].Where(source => built.ContainsKey(source.Key))));
+        Parallel.ForEach(outdated, plan =>
+        {
+            var whole = members[plan].Where(source => built.ContainsKey(source.Key)).ToList();
+            packed[plan.Name] = Pack(plan, whole.Count == members[plan].Count ? keys[plan.Name] : "", whole);
+        });
 
         WriteIndex(plans, members, built, packed);
         // After a fault the next build must look again.
@@ -146,7 +150,8 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         return longestFirst.Select((_, i) => i % 2 == 0 ? longestFirst[i / 2] : longestFirst[^(i / 2 + 1)]);
     }
 
-    private PackedBundle Pack(BundlePlan plan, string key, IEnumerable<Source> sources)
+    /// <param name="key">None while sources are missing because of their faults.</param>
+    private PackedBundle Pack(BundlePlan plan, string key, List<Source> sources)
     {
         var output = new AssetOutput();
         foreach (var made in sources.GroupBy(source => source.Builder))
@@ -192,7 +197,16 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     private BuildState ReadState()
     {
         var file = Path.Combine(buildFolder, "state.json");
-        return File.Exists(file) && JsonConvert.DeserializeObject<BuildState>(File.ReadAllText(file)) is { } state ? state : new BuildState("", []);
+        try
+        {
+            if (File.Exists(file) && JsonConvert.DeserializeObject<BuildState>(File.ReadAllText(file)) is { Bundles: not null } state)
+                return state;
+        }
+        catch (JsonException)
+        {
+            // It only saves work: without it all bundles are packed again.
+        }
+        return new BuildState("", []);
     }
 
     private void WriteState(BuildState state) =>

@@ -63,6 +63,10 @@ public sealed class ContentPipelineTests : IDisposable
             Assert.StartsWith("Words/Bad.txt(1): WordBuilder failed", faults[2], StringComparison.Ordinal);
             Assert.Equal("sun!", TextIn("Core", "Sun"));
         }
+
+        words.IsPatient = true;    // the builder is mended, not the source
+        Run();
+        Assert.Equal("crash!", TextIn("Core", "Bad"));
     }
 
     [Theory]
@@ -117,6 +121,7 @@ public sealed class ContentPipelineTests : IDisposable
     private sealed class WordBuilder(string folder = "Words") : SourceBuilder
     {
         public List<string> Folders { get; } = [];
+        public bool IsPatient { get; set; }
 
         public override string Folder => folder;
         public override string Pattern => "*.txt";
@@ -124,7 +129,7 @@ public sealed class ContentPipelineTests : IDisposable
 
         public override void Build(SourceFile source, AssetOutput output)
         {
-            if (source.ReadText() == "crash")
+            if (source.ReadText() == "crash" && !IsPatient)
                 throw new InvalidOperationException("as asked");
 
             output.Add(new BuiltAsset(source.Name == "Stun" ? "Effect" : "Word", source.Name, Encoding.UTF8.GetBytes(source.ReadText() + File.ReadAllText(Path.Combine(source.ContentFolder, "Words", "common.txt")))));
