@@ -29,10 +29,10 @@ internal static class SoundCheck
             return;
         }
         var sharp = Spectrum.Between(spectrum, 2500, 6000) / all;
-        if (sharp > 0.35)
+        if (sharp > 0.25)
             Tell($"is piercing: {sharp:P0} of it lie between 2.5 and 6 kHz");
         var hiss = Spectrum.Between(spectrum, 8000, 20000) / all;
-        if (hiss > 0.15)
+        if (hiss > 0.08)
             Tell($"hisses: {hiss:P0} of it lie above 8 kHz");
 
         void Tell(string text) => recipe.Fault($"{recipe.Text("name")} {text}");
