@@ -30,7 +30,6 @@ internal sealed class CanvasBatch
         new VertexPart(2, 4, VertexPartType.UnsignedByte, true, 32));
 
     private static readonly int ToClip = Shader.Id("toClip"), Sprites = Shader.Id("sprites"), Letters = Shader.Id("letters");
-    private static readonly int Grey = Shader.Id("grey"), Glow = Shader.Id("glow");
 
     private readonly List<CanvasCall> calls = [];
     private readonly Material? standard = Shader.Find("Canvas") is { } shader ? new Material(shader) : null;
@@ -135,8 +134,8 @@ internal sealed class CanvasBatch
         var glow = 0f;
         if (material != null && material.Shader == standard?.Shader)
         {
-            glow = material.GetFloat(Glow);
-            grey = Math.Max(grey, material.GetFloat(Grey));
+            glow = material.GetFloat(CanvasMaterial.GlowId);
+            grey = Math.Max(grey, material.GetFloat(CanvasMaterial.GreyId));
             material = null;
         }
 

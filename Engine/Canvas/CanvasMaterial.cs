@@ -8,6 +8,11 @@ namespace Engine;
 /// </summary>
 public sealed class CanvasMaterial : Material
 {
+    internal static readonly int GreyId = Shader.Id("grey"), GlowId = Shader.Id("glow");
+    internal static readonly int OutlineId = Shader.Id("outline"), OutlineColorId = Shader.Id("outlineColor");
+    internal static readonly int ShadowId = Shader.Id("shadow"), ShadowBlurId = Shader.Id("shadowBlur"), ShadowColorId = Shader.Id("shadowColor");
+    internal static readonly int FootId = Shader.Id("foot");
+
     public CanvasMaterial() : base(Shader.Find("Canvas") ?? throw new InvalidOperationException("the shader 'Canvas' is not there"))
     {
     }
@@ -16,60 +21,60 @@ public sealed class CanvasMaterial : Material
     [Authored]
     public float Grey
     {
-        get => GetFloat(Shader.Id("grey"));
-        set => SetFloat(Shader.Id("grey"), value);
+        get => GetFloat(GreyId);
+        set => SetFloat(GreyId, value);
     }
 
     /// <summary>0 covers what lies behind a picture, 1 adds light to it.</summary>
     [Authored]
     public float Glow
     {
-        get => GetFloat(Shader.Id("glow"));
-        set => SetFloat(Shader.Id("glow"), value);
+        get => GetFloat(GlowId);
+        set => SetFloat(GlowId, value);
     }
 
     /// <summary>The width of the outline around letters, in units.</summary>
     [Authored]
     public float Outline
     {
-        get => GetFloat(Shader.Id("outline"));
-        set => SetFloat(Shader.Id("outline"), value);
+        get => GetFloat(OutlineId);
+        set => SetFloat(OutlineId, value);
     }
 
     [Authored]
     public Color OutlineColor
     {
-        get => GetColor(Shader.Id("outlineColor"));
-        set => SetColor(Shader.Id("outlineColor"), value);
+        get => GetColor(OutlineColorId);
+        set => SetColor(OutlineColorId, value);
     }
 
     /// <summary>By how much the shadow of letters is shifted.</summary>
     [Authored]
     public Vector2 Shadow
     {
-        get => new(GetVector(Shader.Id("shadow")).X, GetVector(Shader.Id("shadow")).Y);
-        set => SetVector(Shader.Id("shadow"), new Vector4(value, 0, 0));
+        get => new(GetVector(ShadowId).X, GetVector(ShadowId).Y);
+        set => SetVector(ShadowId, new Vector4(value, 0, 0));
     }
 
     [Authored]
     public float ShadowBlur
     {
-        get => GetFloat(Shader.Id("shadowBlur"));
-        set => SetFloat(Shader.Id("shadowBlur"), value);
+        get => GetFloat(ShadowBlurId);
+        set => SetFloat(ShadowBlurId, value);
     }
 
     [Authored]
     public Color ShadowColor
     {
-        get => GetColor(Shader.Id("shadowColor"));
-        set => SetColor(Shader.Id("shadowColor"), value);
+        get => GetColor(ShadowColorId);
+        set => SetColor(ShadowColorId, value);
     }
 
     /// <summary>What the colour of letters is multiplied with at their foot.</summary>
     [Authored]
     public Color Foot
     {
-        get => GetColor(Shader.Id("foot"));
-        set => SetColor(Shader.Id("foot"), value);
+        get => GetColor(FootId);
+        set => SetColor(FootId, value);
     }
 }

@@ -5,10 +5,6 @@ namespace Engine;
 /// <summary>A graphic made of letters. They are drawn up to three times: as a soft shadow, as an outline and as themselves.</summary>
 public abstract class TextGraphic : Graphic, IMeasured
 {
-    private static readonly int Outline = Shader.Id("outline"), OutlineColor = Shader.Id("outlineColor");
-    private static readonly int Shadow = Shader.Id("shadow"), ShadowBlur = Shader.Id("shadowBlur"), ShadowColor = Shader.Id("shadowColor");
-    private static readonly int Foot = Shader.Id("foot");
-
     private readonly TextLayout layout = new();
     private string text = "";
     private TextFormat format = new(Font.Standard, 18, 0, 1.25f, 0, false, false, true);
@@ -95,20 +91,20 @@ public abstract class TextGraphic : Graphic, IMeasured
             return;
         }
 
-        var outline = material.GetFloat(Outline);
-        if (material.GetColor(ShadowColor) is { A: > 0 } shadowColor)
+        var outline = material.GetFloat(CanvasMaterial.OutlineId);
+        if (material.GetColor(CanvasMaterial.ShadowColorId) is { A: > 0 } shadowColor)
         {
             shadowColor = shadowColor.WithAlpha(shadowColor.A * Color.A);
-            var shift = material.GetVector(Shadow);
-            AddLayer(m, placed, shadowColor, shadowColor, outline, material.GetFloat(ShadowBlur), new Vector2(shift.X, shift.Y), isFace: false);
+            var shift = material.GetVector(CanvasMaterial.ShadowId);
+            AddLayer(m, placed, shadowColor, shadowColor, outline, material.GetFloat(CanvasMaterial.ShadowBlurId), new Vector2(shift.X, shift.Y), isFace: false);
         }
         if (outline > 0)
         {
-            var outlineColor = material.GetColor(OutlineColor);
+            var outlineColor = material.GetColor(CanvasMaterial.OutlineColorId);
             outlineColor = outlineColor.WithAlpha(outlineColor.A * Color.A);
             AddLayer(m, placed, outlineColor, outlineColor, outline, 0, default, isFace: false);
         }
-        var foot = material.GetColor(Foot);
+        var foot = material.GetColor(CanvasMaterial.FootId);
         AddLayer(m, placed, Color, foot.A > 0 ? Color * foot : Color, 0, 0, default, isFace: true);
     }
 
