@@ -21,6 +21,8 @@ internal sealed class CanvasBatch
     /// <summary>So many calls back a graphic looks for one that can take it.</summary>
     private const int LookBack = 8;
 
+    private static readonly Color32 White = new(255, 255, 255);
+
     private static readonly VertexLayout Layout = new(
         Unsafe.SizeOf<BatchVertex>(),
         new VertexPart(0, 3, VertexPartType.Float, false, 0),
@@ -103,18 +105,20 @@ internal sealed class CanvasBatch
     {
         Shader.Globals.Set(Sprites, call.Sprites);
         Shader.Globals.Set(Letters, call.Letters);
-        var material = call.Material ?? standard;
-        material?.Use(call.Step == DrawStep.Draw ? 0 : 1);
+        // The shape of a mask comes from the second pass of the standard shader, whatever its graphic looks like.
+        var isMask = call.Step != DrawStep.Draw;
+        var material = isMask ? standard : call.Material ?? standard;
+        material?.Use(isMask ? 1 : 0);
         if (material == null || Engine.Draw.Program == null)
             return;
 
-        if (call.MaskLevel > 0 || call.Step != DrawStep.Draw)
+        if (call.MaskLevel > 0 || isMask)
         {
             device.SetState(material.Shader.Pass(0).State with
             {
                 Stencil = call.Step switch { DrawStep.OpenMask => Stencil.Raise, DrawStep.CloseMask => Stencil.Lower, _ => Stencil.Inside },
                 StencilLevel = call.MaskLevel,
-                HidesColor = call.Step != DrawStep.Draw,
+                HidesColor = isMask,
             });
         }
         device.SetScissor(call.Clip);
@@ -188,6 +192,7 @@ internal sealed class CanvasBatch
         var source = graphic.Mesh.Vertices;
         var target = NextVertices(source.Length);
         Color32 tintBytes = tint;
+        var hasLetters = graphic.HasLetters;
         for (var i = 0; i < source.Length; i++)
         {
             ref readonly var from = ref source[i];
@@ -196,7 +201,7 @@ internal sealed class CanvasBatch
             to.Uv = new Vector2(from.Uv0.X, from.Uv0.Y);
             to.Uv1 = new Vector2(from.Uv1.X, from.Uv1.Y);
             to.Color = Multiply(from.Color, tintBytes);
-            to.Mode = graphic.HasLetters ? new Color32(255, ToByte(from.Uv0.Z), ToByte(Math.Max(from.Uv0.W * placement.Growth / SteepestEdge, 1 / 255f)), 0) : mode;
+            to.Mode = hasLetters ? new Color32(255, ToByte(from.Uv0.Z), ToByte(Math.Max(from.Uv0.W * placement.Growth / SteepestEdge, 1 / 255f)), 0) : mode;
         }
     }
 
@@ -247,8 +252,6 @@ internal sealed class CanvasBatch
     private static byte Part(byte a, byte b) => (byte)((a * b + 127) / 255);
 
     private static byte ToByte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
-
-    private static readonly Color32 White = new(255, 255, 255);
 
     [StructLayout(LayoutKind.Sequential)]
     private struct BatchVertex

@@ -12,6 +12,7 @@ internal static class Canvases
     private static readonly List<CanvasLayer> InWorld = [];
     private static readonly List<CanvasTree> Trees = [];
     private static readonly Comparison<CanvasLayer> ByOrder = (a, b) => a.Order.CompareTo(b.Order);
+    private static readonly Comparison<CanvasTree> ByPlace = (a, b) => Transform.CompareOrder(a.Root.Transform, b.Root.Transform);
 
     private static int builtAt = -1;
     private static int changes;
@@ -55,8 +56,9 @@ internal static class Canvases
     /// <summary>After the window has been read: pointers and scripts already find the new size.</summary>
     public static void FitScreen()
     {
-        foreach (var canvas in All)
-            canvas.FitScreen();
+        UpdateTrees();
+        foreach (var tree in Trees)
+            tree.Root.FitScreen();
     }
 
     /// <summary>Phase 13.</summary>
@@ -140,24 +142,29 @@ internal static class Canvases
 
             canvas.Tree.Rebuild();
             Trees.Add(canvas.Tree);
-            var into = canvas.InWorld ? InWorld : canvas.Camera.Exists() ? OfCameras : OnScreen;
-            foreach (var layer in canvas.Tree.Layers)
+        }
+        SortStably(Trees, ByPlace);
+        foreach (var tree in Trees)
+        {
+            var into = tree.Root.InWorld ? InWorld : tree.Root.Camera.Exists() ? OfCameras : OnScreen;
+            foreach (var layer in tree.Layers)
                 into.Add(layer);
         }
-        SortStably(InWorld);
-        SortStably(OfCameras);
-        SortStably(OnScreen);
+        SortStably(InWorld, ByOrder);
+        SortStably(OfCameras, ByOrder);
+        SortStably(OnScreen, ByOrder);
     }
 
-    private static void SortStably(List<CanvasLayer> layers)
+    /// <summary>Few entries that are mostly in order already; equal ones must keep theirs.</summary>
+    private static void SortStably<T>(List<T> entries, Comparison<T> comparison)
     {
-        for (var i = 1; i < layers.Count; i++)
+        for (var i = 1; i < entries.Count; i++)
         {
-            var moving = layers[i];
+            var moving = entries[i];
             var at = i;
-            for (; at > 0 && ByOrder(layers[at - 1], moving) > 0; at--)
-                layers[at] = layers[at - 1];
-            layers[at] = moving;
+            for (; at > 0 && comparison(entries[at - 1], moving) > 0; at--)
+                entries[at] = entries[at - 1];
+            entries[at] = moving;
         }
     }
 }

@@ -146,11 +146,13 @@ public sealed class Camera : Component
     {
         var place = Live.FindIndex(other => other.Depth > Depth);
         Live.Insert(place < 0 ? Live.Count : place, this);
+        Canvases.MarkChanged();
     }
 
     protected internal override void OnDisable()
     {
         Live.Remove(this);
         SceneRenderer.Forget(this);
+        Canvases.MarkChanged();
     }
 }

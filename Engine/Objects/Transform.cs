@@ -31,6 +31,18 @@ public class Transform : Component
 
     public int ChildCount => children.Count;
 
+    /// <summary>How many transforms lie above it.</summary>
+    internal int Depth
+    {
+        get
+        {
+            var depth = 0;
+            for (var at = Parent; at != null; at = at.Parent)
+                depth++;
+            return depth;
+        }
+    }
+
     /// <summary>The place among the parent's children, or among the scene's roots.</summary>
     public int SiblingIndex
     {
@@ -40,6 +52,7 @@ public class Transform : Component
             if (Parent == null)
             {
                 Object.Scene.Reorder(Object, value);
+                OrderChanges++;
                 return;
             }
 
@@ -284,6 +297,23 @@ public class Transform : Component
         Rotation = rotation;
         LocalScale = ScaleIn(local, LocalRotation);
         LocalPosition = local.Translation;
+    }
+
+    /// <summary>Below zero when the first one comes before the other in the tree. Objects of different scenes have no order.</summary>
+    internal static int CompareOrder(Transform first, Transform second)
+    {
+        int depth = first.Depth, otherDepth = second.Depth;
+        Transform a = first, b = second;
+        for (var i = depth; i > otherDepth; i--)
+            a = a.Parent!;
+        for (var i = otherDepth; i > depth; i--)
+            b = b.Parent!;
+        if (a == b)
+            return depth.CompareTo(otherDepth);
+
+        while (a.Parent != b.Parent)
+            (a, b) = (a.Parent!, b.Parent!);
+        return a.Parent == null && a.Object.Scene != b.Object.Scene ? 0 : a.SiblingIndex.CompareTo(b.SiblingIndex);
     }
 
     private void NoteChildren()

@@ -56,9 +56,7 @@ internal static class LayoutPass
         for (var i = 0; i < Arrangers.Count; i++)
         {
             // On one object the size comes first, then the places in it.
-            var depth = Arrangers[i].Component is LayoutGroup ? 1 : 0;
-            for (var at = Arrangers[i].Component.Transform.Parent; at != null; at = at.Parent)
-                depth += 2;
+            var depth = 2 * Arrangers[i].Component.Transform.Depth + (Arrangers[i].Component is LayoutGroup ? 1 : 0);
             Arrangers[i] = Arrangers[i] with { Depth = depth };
         }
         Arrangers.Sort(ByDepth);

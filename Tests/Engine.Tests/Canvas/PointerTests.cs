@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Engine.Tests;
@@ -100,6 +101,19 @@ public sealed class PointerTests
         Objects.Destroy(canvas);
         game.Step();
         Assert.Throws<GameRunException>(() => game.Click("lifted"));
+    }
+
+    [Fact]
+    public void Of_two_topmost_canvases_the_later_in_the_tree_lies_above()
+    {
+        const string canvas = "<RectTransform name='{0}'><with.Canvas/><with.Raycaster/><Image size='100'/></RectTransform>";
+        using var game = Headless.Start("Menus", content: new TextSource(("Scenes/Menus",
+            $"<scene><Transform>{string.Format(CultureInfo.InvariantCulture, canvas, "first")}{string.Format(CultureInfo.InvariantCulture, canvas, "second")}</Transform></scene>")));
+        game.Click("second");
+        Assert.Throws<GameRunException>(() => game.Click("first"));
+
+        game.Find<RectTransform>("first").SetLast();
+        game.Click("first");
     }
 
     [Fact]
