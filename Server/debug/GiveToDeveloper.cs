@@ -7,7 +7,9 @@ internal sealed class GiveToDeveloper : PlayerHandler<CDebugHitRequest>, IDevelo
     protected override CHitResponseBase Answer(CDebugHitRequest request, Player player)
     {
         player.Roster.AddForDeveloper(request.DebugHeroTransportData);
-        if (!request.Currency.IsEmpty())
+        if (request.Currency.Id == ECurrencyId.PlayerXp)
+            player.AddXp(request.Currency.Value);
+        else
             player.Receive(request.Currency);
         return new CDebugHitResponse();
     }

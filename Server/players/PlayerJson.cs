@@ -18,7 +18,7 @@ internal static class PlayerJson
         return player;
     }
 
-    /// <summary>Takes what can be set, what the parts of a player hold, and collections.</summary>
+    /// <summary>Of the server's own classes it takes what can be set, the parts of a player, and collections.</summary>
     private sealed class StateResolver : DefaultContractResolver
     {
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
@@ -26,7 +26,8 @@ internal static class PlayerJson
             var property = base.CreateProperty(member, memberSerialization);
             var isFixed = member is PropertyInfo { SetMethod: null };
             property.Writable |= !isFixed;
-            property.Ignored |= isFixed && !typeof(PlayerPart).IsAssignableFrom(property.PropertyType) && !IsCollection(property.PropertyType!);
+            property.Ignored |= isFixed && member.DeclaringType!.Assembly == typeof(PlayerJson).Assembly
+                && !typeof(PlayerPart).IsAssignableFrom(property.PropertyType) && !IsCollection(property.PropertyType!);
             return property;
         }
 

@@ -54,7 +54,7 @@ internal sealed class TestPlayer(TestServer server, string userId)
             CBaseRequestData.Token = Token;
             tokenBased.LoadToken();
         }
-        Assert.Equal(EErrorState.Ok, new COutgoingDataPreparer(Crypt).PrepareOutgoingData(request, packet, pDoCrypt: true));
+        Assert.Equal(EErrorState.Ok, new COutgoingDataPreparer(Crypt).PrepareOutgoingData(request, packet, server.DoCrypt));
     }
 
     private CHitResponseBase Read(NetworkStream stream)
@@ -67,7 +67,7 @@ internal sealed class TestPlayer(TestServer server, string userId)
             packet.Advance(count);
         }
         stream.WriteByte(0);
-        return Assert.IsType<CHitResponseBase>(new CIncomingDataPreparer(Crypt).DecodeIncomingHit(packet, pCrypt: true).hit, exactMatch: false);
+        return Assert.IsType<CHitResponseBase>(new CIncomingDataPreparer(Crypt).DecodeIncomingHit(packet, server.DoCrypt).hit, exactMatch: false);
     }
 
     private CClientCrypt Crypt

@@ -19,6 +19,7 @@ public sealed class TestServer : IDisposable
     }
 
     internal string Folder => options.Folder;
+    internal bool DoCrypt => options.DoCrypt;
     internal LocalServer Server { get; private set; }
 
     public void Dispose()

@@ -1,0 +1,177 @@
+using ServerData;
+using VornEngine;
+
+namespace Server.Tests;
+
+/// <summary>Plays one mission after the other, and so comes through most of what the server answers.</summary>
+public sealed class MissionChainTests
+{
+    private const int CountMissions = 30;
+    private const int MaxAttempts = 20;
+
+    private TestPlayer player = null!;
+
+    [Fact]
+    public void Every_mission_can_be_done_in_its_turn()
+    {
+        using var server = new TestServer(new ServerOptions { Folder = "", IsDeveloper = true, DoCrypt = false });
+        player = server.Connect(wishes: new CConnectionTransportData(
+            EPlatform.Standalone, null, false, false, ETutorialSequenceId.SecondSummoning, 0, null, -1, null,
+            [new CDebugHeroTransportData(EHeroId.Witch, 6, 60, false)], ECampaignDifficultyId.Hell, CCampaignConfig.ChaptersCount, 0));
+        foreach (var mission in CGameValuesConfig.ProgressionQuestsConfig.ProgressionQuests.Take(CountMissions))
+        {
+            Assert.Equal(mission.Index, Current.Id);
+            for (var attempts = 0; Current.DoneTasksCount < mission.Count; attempts++)
+            {
+                Assert.True(attempts < MaxAttempts, $"Mission {mission.Index}, {mission.Id}, does not get on");
+                Do(mission);
+                player.Connect();
+            }
+            player.Ask<CClaimMissionRewardsHitResponse>(new CClaimMissionRewardsHitRequest([], mission.Id, mission.Index, 0));
+            player.Connect();
+        }
+        Assert.True(player.State.PlayerLevelProgress.Level > CPlayerLevelConfig.MultiBattleUnlockedPlayerLevel);
+    }
+
+    private CTaskTransportData Current => player.State.PlayerProgressionQuestsTransportData.CurrentProgressionQuest;
+
+    private int Strongest => player.State.Heroes.Heroes.MaxBy(hero => hero.Level)!.Uid;
+
+    private void Do(CProgressionQuestConfig mission)
+    {
+        switch (mission)
+        {
+            case CCompleteCampaignStageProgressionQuestConfig stage:
+                WinUpTo(Mission.PlaceOf(stage));
+                break;
+            case CCompleteStageOnMaxStarsProgressionQuestConfig stage:
+                Win(Mission.PlaceOf(stage));
+                break;
+            case CCompleteItemDungeonsStageProgressionQuestConfig stage:
+                WinUpTo(Mission.PlaceOf(stage));
+                break;
+            case CCompleteDungeonProgressionQuestConfig or CGetXStarsProgressionQuestConfig { GameMode: EGameMode.Campaign }:
+                WinNextStageOfCampaign();
+                break;
+            case CGetXStarsProgressionQuestConfig:
+                WinNextStageOfItemDungeons();
+                break;
+            case CUseHeroXpPotionsXTimesProgressionQuestConfig:
+                Give(ECurrencyId.HeroXpPotion, mission.Count);
+                Upgrade(NewHero(EHeroId.Knight), EHeroUpgradeMode.LevelUp, countPotions: mission.Count);
+                break;
+            case CLevelUpHeroXTimesProgressionQuestConfig level:
+                Give(ECurrencyId.HeroXpNectar, 1);
+                Upgrade(NewHero(FindHero(level), rank: (level.Level + 9) / 10), EHeroUpgradeMode.LevelUp, useNectar: true);
+                break;
+            case CRankUpHeroXTimesProgressionQuestConfig rank:
+                var rankBefore = rank.Rank - 1;
+                Give(rankBefore switch { 2 => ECurrencyId.Ambrosia2Rank, 3 => ECurrencyId.Ambrosia3Rank, _ => ECurrencyId.Ambrosia4Rank }, rankBefore);
+                Upgrade(NewHero(EHeroId.Knight, rankBefore, rankBefore * 10), EHeroUpgradeMode.RankUp, countAmbrosia: rankBefore);
+                break;
+            case CLevelUpItemXTimesProgressionQuestConfig level:
+                Give(ECurrencyId.Ore, 10_000);
+                UpgradeItem(NewHero(EHeroId.Knight), level.ItemType, rank: 1, level: 10);
+                break;
+            case CRankUpItemXTimesProgressionQuestConfig rank:
+                for (var ingot = ECurrencyId.IngotWeapon; ingot <= ECurrencyId.IngotAmulet; ingot++)
+                    Give(ingot, 10_000);
+                UpgradeItem(NewHero(EHeroId.Knight), rank.ItemType, rank: 2, level: 1);
+                break;
+            case CBuyCurrencyTraderOfferXTimesProgressionQuestConfig offer:
+                BuyFromTrader(offer.CurrencyId);
+                break;
+            case CCompleteAllDailyQuestsProgressionQuestConfig:
+                foreach (var quest in player.State.PlayerQuests.DailyQuests)
+                    player.Ask<CCompleteQuestsDebugHitResponse>(new CCompleteQuestsDebugHitRequest((EDailyQuestId)quest.Id, default, default, default, 0));
+                player.Ask<CQuestHitResponse>(new CQuestHitRequest(new CClaimQuestRewardsHitRecord(EQuestType.Daily, (int)EDailyQuestId.CompleteAllDailyQuests, default), 0));
+                break;
+            case CSignInProgressionQuestConfig:
+                player.Ask<CMigrateResponse>(new CMigrateRequest(useCurrent: true, player.Ticket, 0));
+                player.Ask<CCompleteSignInProgressionQuestHitResponse>(new CCompleteSignInProgressionQuestHitRequest(0));
+                break;
+            case CPlayArenaBattlesProgressionQuestConfig:
+                WinInArena();
+                break;
+            case CCompleteMultiBattleProgressionQuestConfig:
+                Give(ECurrencyId.Energy, 10);
+                player.Ask<CStartFightHitResponse>(Play.Begin(StagePlace.First, [Strongest], multiBattle: new(1, false, false, false)));
+                player.Ask<CEndFightHitResponse>(Play.End(StagePlace.First, [Strongest]));
+                break;
+            default:
+                Assert.Fail($"Nobody plays {mission.Id} yet");
+                break;
+        }
+    }
+
+    private void WinUpTo(StagePlace place)
+    {
+        for (var index = 0; index <= place.Index; index++)
+            Win(place with { Index = index });
+    }
+
+    private void Win(StagePlace place)
+    {
+        Give(ECurrencyId.Energy, 10);
+        player.Win(place, Strongest);
+    }
+
+    private void WinNextStageOfCampaign()
+    {
+        var difficulty = player.State.GameModes.Campaign.Difficulties.First(difficulty => !difficulty.Chapters[^1].Stages[^1].Completed);
+        var chapter = difficulty.Chapters.First(chapter => !chapter.Stages[^1].Completed);
+        Win(new StagePlace(EGameMode.Campaign, difficulty.Id, chapter.Id, chapter.Stages.Count(stage => stage.Completed)));
+    }
+
+    private void WinNextStageOfItemDungeons()
+    {
+        var dungeon = player.State.GameModes.ItemDungeons.ItemDungeons.First(dungeon => !dungeon.Stages[^1].Completed);
+        Win(new StagePlace(EGameMode.ItemDungeons, default, dungeon.Id, dungeon.Stages.Count(stage => stage.Completed)));
+    }
+
+    private void WinInArena()
+    {
+        if (player.State.GameModes.Arena.Defense.Heroes.Length == 0)
+            player.Ask<CArenaSetupDefenceResponse>(new CArenaSetupDefenceRequest([new CDungeonHero(Strongest, ECellType.Back)], 0));
+        var opponent = Array.FindIndex(player.State.GameModes.Arena.Enemies, enemy => !enemy.IsWon);
+        if (opponent < 0)
+        {
+            Give(ECurrencyId.Hc, 3);
+            player.Ask<CArenaGenerateEnemiesResponse>(new CArenaGenerateEnemiesRequest(EArenaRefreshPayment.Currency, 0));
+            opponent = 0;
+        }
+        Give(ECurrencyId.ArenaEnergy, 1);
+        player.Win(new StagePlace(EGameMode.Arena, default, 0, opponent), Strongest);
+    }
+
+    private void BuyFromTrader(ECurrencyId currency)
+    {
+        Give(ECurrencyId.Gold, 100_000);
+        var trader = player.State.PlayerTraderOffers;
+        var offers = CGameValuesConfig.TraderOffersConfig.GetRandomOffers(trader.GeneratedPlayerLevel, trader.GenerationSeed, trader.SpecialOffersId);
+        var index = offers.FindIndex(offer => offer.Reward is CCurrencyReward { Currency.Id: var id } && id == currency && !trader.BuyOffersStatus[offers.IndexOf(offer)]);
+        if (index >= 0)
+            player.Ask<CTraderBuyOfferHitResponse>(new CTraderBuyOfferHitRequest(new CTraderBuyOfferHitRecord(index), 0));
+        else
+            player.Ask<CTraderRefreshOffersHitResponse>(new CTraderRefreshOffersHitRequest(ETraderRefreshOffersMode.ByCurrency, 0));
+    }
+
+    private void Upgrade(int hero, EHeroUpgradeMode mode, int countPotions = 0, int countAmbrosia = 0, bool useNectar = false) =>
+        player.Ask<CHeroUpgradeHitResponse>(new CHeroUpgradeHitRequest(hero, [], countPotions, countAmbrosia, useNectar, mode, 0));
+
+    private void UpgradeItem(int hero, EItemType type, int rank, int level) =>
+        player.Ask<CUpgradeItemHitResponse>(new CUpgradeItemHitRequest(new CUpgradeItemHitRecord(hero, default, type, default, rank, 0, level, 0), 0));
+
+    private int NewHero(EHeroId id, int rank = 1, int level = 0)
+    {
+        player.Ask<CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(id, rank, level, false), default, 0));
+        player.Connect();
+        return player.State.Heroes.LastHeroUid;
+    }
+
+    private static EHeroId FindHero(CLevelUpHeroXTimesProgressionQuestConfig wanted) => CGameValuesConfig.Heroes.GetAllSummonableHeroes().First(hero =>
+        wanted.HeroRole.Takes(hero.Role) && wanted.Affinity.Takes(hero.Affinity) && wanted.HeroRarity.Takes(hero.Rarity)).Id;
+
+    private void Give(ECurrencyId id, int amount) =>
+        player.Ask<CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(id, amount), 0));
+}

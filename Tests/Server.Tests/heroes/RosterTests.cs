@@ -1,0 +1,88 @@
+using ServerData;
+using VornEngine;
+
+namespace Server.Tests;
+
+public sealed class RosterTests : IDisposable
+{
+    private readonly TestServer server = new(new ServerOptions { Folder = "", IsDeveloper = true });
+    private readonly TestPlayer player;
+
+    public RosterTests() => player = server.Connect(wishes: new CConnectionTransportData(
+        EPlatform.Standalone, null, false, false, ETutorialSequenceId.RankUp, 0, null, -1,
+        [new SCurrency(ECurrencyId.ScrollUncommon, 33), new SCurrency(ECurrencyId.Ore, 5000)], null, default, 0, 0));
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Summons_bring_the_heroes_that_the_game_draws()
+    {
+        for (var round = 0; round < 3; round++)
+        {
+            var generator = NewGeneratorOfGame();
+            var scroll = CGameValuesConfig.Scrolls.GetConfig(EScrollRarity.Uncommon);
+            var expected = Enumerable.Range(0, 11).Select(_ => generator.GetRandomHero(scroll, player.State.PlayerLevelProgress.Level).Id).ToArray();
+
+            player.Summon(EScrollRarity.Uncommon, isMulti: true);
+            player.Summon(EScrollRarity.Uncommon);
+            player.Connect();
+            Assert.Equal(expected, player.State.Heroes.Heroes[^11..].Select(hero => hero.Id));
+        }
+        Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(new CSummonHeroesHitRequest(EScrollRarity.Uncommon, false, default, false, -1, 0)));
+    }
+
+    [Fact]
+    public void Upgrades_of_items_are_made_in_their_order_or_not_at_all()
+    {
+        player.Ask<CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(ECurrencyId.PlayerXp, 10_000), 0));
+        player.Connect();
+        var hero = player.State.Heroes.Heroes[0].Uid;
+
+        var answer = player.Ask<CUpgradeItemHitResponse>(new CUpgradeItemHitRequest([To(3), To(4), To(7)], 0));
+        Assert.Equal(3, answer.Upgrades.Count);
+        player.Connect();
+        Assert.Equal(7, player.State.Heroes.Heroes[0].Equipment.Weapon.Level);
+        var paid = Enumerable.Range(1, 6).Sum(level => CGameValuesConfig.Items.GetLevelUpPrice(level)[0].Value);
+        Assert.Equal(5000 - paid, player.State.Amount(ECurrencyId.Ore));
+
+        // The last step goes back, so the first one is not kept either.
+        Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(new CUpgradeItemHitRequest([To(8), To(5)], 0)));
+        player.Connect();
+        Assert.Equal(7, player.State.Heroes.Heroes[0].Equipment.Weapon.Level);
+
+        CUpgradeItemHitRecord To(int level) => new(hero, EHeroId.Witch, EItemType.Weapon, default, 1, 0, level, 1);
+    }
+
+    [Fact]
+    public void Heroes_grow_by_what_they_consume()
+    {
+        player.Summon(EScrollRarity.Uncommon);
+        var common = CGameValuesConfig.Heroes.GetSummonableHeroConfigs(EHeroRarity.Common)[0].Id;
+        player.Ask<CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(common, 1, 1, false), default, 0));
+        player.Connect();
+        var (eater, food) = (player.State.Heroes.Heroes[0], player.State.Heroes.Heroes[^1]);
+
+        var grown = player.Ask<CHeroUpgradeHitResponse>(new CHeroUpgradeHitRequest(eater.Uid, [food.Uid], 0, 0, false, EHeroUpgradeMode.LevelUp, 0)).SelectedHero;
+
+        Assert.True(grown.Level > eater.Level);
+        player.Connect();
+        Assert.DoesNotContain(player.State.Heroes.Heroes, hero => hero.Uid == food.Uid);
+        foreach (var forbidden in new[] { new[] { food.Uid }, [eater.Uid], [player.State.Heroes.Heroes[1].Uid] })      // gone, itself, too precious for a beginner
+            Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(new CHeroUpgradeHitRequest(eater.Uid, forbidden, 0, 0, false, EHeroUpgradeMode.LevelUp, 0)));
+    }
+
+    /// <summary>The game fills its generator with what the server has stored of earlier summons.</summary>
+    private CHeroGenerator NewGeneratorOfGame()
+    {
+        var heroes = player.State.Heroes;
+        var luck = (heroes.RarityRandoms ?? []).GroupBy(entry => entry.ScrollRarity).ToDictionary(scroll => scroll.Key, scroll => scroll.ToDictionary(
+            entry => entry.HeroRarity,
+            entry => new CQrUniformRandomDistribution(new Dictionary<int, float> { [WeightOf(entry)] = entry.Chance }, entry.ChecksCount)));
+        var generator = new CHeroGenerator(luck);
+        generator.SetGenerationSeed(heroes.GenerationSeed);
+        return generator;
+
+        static int WeightOf(CHeroRarityRandomTransportData entry) =>
+            CGameValuesConfig.Scrolls.GetConfig(entry.ScrollRarity).HeroRarities.First(rarity => rarity.HeroRarity == entry.HeroRarity).WeightedProbability;
+    }
+}
