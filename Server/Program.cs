@@ -1,7 +1,18 @@
 using Server;
 
-var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Quellrun");
-using var server = LocalServer.Start(new ServerOptions { Folder = folder, Port = 1100 });
+ServerArguments arguments;
+try
+{
+    arguments = ServerArguments.Parse(args);
+}
+catch (FormatException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}
+
+using var server = LocalServer.Start(arguments.Options);
+server.Faults = arguments.Faults;
 Console.WriteLine($"The game server listens on {server.Address}. Press Ctrl+C to stop it.");
 
 var stop = new ManualResetEventSlim();
@@ -11,3 +22,4 @@ Console.CancelKeyPress += (_, pressed) =>
     stop.Set();
 };
 stop.Wait();
+return 0;

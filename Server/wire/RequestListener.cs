@@ -12,6 +12,8 @@ namespace Server;
 /// </summary>
 internal sealed class RequestListener : IDisposable
 {
+    private const int RestLength = 1024;
+
     private static readonly TimeSpan PauseAfterFault = TimeSpan.FromMilliseconds(100);
 
     private readonly ServerOptions options;
@@ -142,9 +144,12 @@ internal sealed class RequestListener : IDisposable
         foreach (var piece in packet.Pieces)
             await stream.WriteAsync(piece, patience.Token);
 
-        // The client says with one byte that it has everything. Closing before that could take the answer from it again.
+        // The client closes when it has everything. Closing before that, or with something unread, could take the answer from it again.
         stream.Socket.Shutdown(SocketShutdown.Send);
-        await stream.Socket.ReceiveAsync(new byte[1], patience.Token);
+        var rest = new byte[RestLength];
+        while (await stream.ReadAsync(rest, patience.Token) > 0)
+        {
+        }
     }
 
     private CancellationTokenSource NewPatience()

@@ -1,20 +1,32 @@
-using System.Net.Sockets;
+using System.Net;
 using ServerData;
 using VornEngine;
 
 namespace Server.Tests;
 
-/// <summary>Speaks with the server as the game does, but for one request at a time and without an opinion about the answers.</summary>
-internal sealed class TestPlayer(TestServer server, string userId)
+/// <summary>Speaks with the server as the game does, but without an opinion about the answers.</summary>
+internal sealed class TestPlayer
 {
-    private readonly CBufferManager buffers = new(pMaxBufferBlock: 4);
+    private readonly CCipherKeyMaterial keys;
+    private readonly string userId;
+    private readonly Exchange exchange;
+
+    public TestPlayer(IPEndPoint address, string folder, string userId, bool doCrypt = true)
+    {
+        this.userId = userId;
+        keys = CCipherKeyStore.Open(folder);
+        exchange = new Exchange(address, new CClientCrypt(keys.R1, keys.R2, keys.R3, keys.R4), doCrypt);
+    }
 
     public string? Token { get; set; }
 
     /// <summary>The state at the last connection.</summary>
     public CPlayerTransportData State { get; private set; } = null!;
 
-    public string Ticket => new CSignInTickets(CCipherKeyStore.Open(server.Folder)).Issue(userId);
+    /// <summary>What the sign-in would vouch with.</summary>
+    public string Ticket => new CSignInTickets(keys).Issue(userId);
+
+    public void MoveTo(IPEndPoint address) => exchange.Address = address;
 
     public CConnectHitResponse Connect(CConnectionTransportData? wishes = null)
     {
@@ -36,46 +48,11 @@ internal sealed class TestPlayer(TestServer server, string userId)
 
     public CHitResponseBase Send(CHitRequestBase request)
     {
-        using var socket = new TcpClient();
-        socket.Connect(server.Server.Address);
-        socket.ReceiveTimeout = 10_000;
-
-        using var packet = new COutPacket(buffers);
-        Write(request, packet);
-        foreach (var piece in packet.Pieces)
-            socket.GetStream().Write(piece.Span);
-        return Read(socket.GetStream());
-    }
-
-    private void Write(CHitRequestBase request, COutPacket packet)
-    {
         if (request is CHitRequestTokenBased tokenBased)
         {
             CBaseRequestData.Token = Token;
             tokenBased.LoadToken();
         }
-        Assert.Equal(EErrorState.Ok, new COutgoingDataPreparer(Crypt).PrepareOutgoingData(request, packet, server.DoCrypt));
-    }
-
-    private CHitResponseBase Read(NetworkStream stream)
-    {
-        using var packet = new CInPacket(buffers);
-        while (packet.GetSpace() is { Length: > 0 } space)
-        {
-            var count = stream.Read(space.Span);
-            Assert.NotEqual(0, count);
-            packet.Advance(count);
-        }
-        stream.WriteByte(0);
-        return Assert.IsType<CHitResponseBase>(new CIncomingDataPreparer(Crypt).DecodeIncomingHit(packet, server.DoCrypt).hit, exactMatch: false);
-    }
-
-    private CClientCrypt Crypt
-    {
-        get
-        {
-            var keys = CCipherKeyStore.Open(server.Folder);
-            return new CClientCrypt(keys.R1, keys.R2, keys.R3, keys.R4);
-        }
+        return exchange.Send(request);
     }
 }

@@ -19,7 +19,6 @@ public sealed class TestServer : IDisposable
     }
 
     internal string Folder => options.Folder;
-    internal bool DoCrypt => options.DoCrypt;
     internal LocalServer Server { get; private set; }
 
     public void Dispose()
@@ -34,10 +33,12 @@ public sealed class TestServer : IDisposable
         Server = LocalServer.Start(options);
     }
 
-    /// <summary>A player who has just connected.</summary>
-    internal TestPlayer Connect(string? userId = null, CConnectionTransportData? wishes = null)
+    internal TestPlayer NewPlayer() => new(Server.Address, Folder, Guid.NewGuid().ToString(), options.DoCrypt);
+
+    /// <summary>A new player who has just connected.</summary>
+    internal TestPlayer Connect(CConnectionTransportData? wishes = null)
     {
-        var player = new TestPlayer(this, userId ?? Guid.NewGuid().ToString());
+        var player = NewPlayer();
         player.Connect(wishes);
         return player;
     }

@@ -91,7 +91,7 @@ public sealed class ConnectionTests(TestServer server) : IClassFixture<TestServe
     public void A_game_of_another_version_is_told_to_update()
     {
         using var strict = new TestServer(new ServerOptions { Folder = "", GameVersion = "1.2.3" });
-        var player = new TestPlayer(strict, "player");
+        var player = strict.NewPlayer();
         CBaseRequestData.Version = "1.2.2";
         Assert.IsType<CHitBadGameVersionResponse>(player.Send(new CValidateDbHitRequest()));
 
@@ -107,6 +107,7 @@ public sealed class ConnectionTests(TestServer server) : IClassFixture<TestServe
         player.Win(Play.FirstFight, 1, 2, 3);
 
         mortal.Restart();
+        player.MoveTo(mortal.Server.Address);
 
         player.Summon(EScrollRarity.Rare);      // the token goes on, too
         player.Connect();
