@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Net;
 using ServerData;
-using VornEngine;
 
 namespace Server.Tests;
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using ServerData;
 using VornEngine;
 
@@ -97,6 +98,31 @@ public sealed class ConnectionTests(TestServer server) : IClassFixture<TestServe
 
         CBaseRequestData.Version = "1.2.3";
         Assert.True(player.Ask<CValidateDbHitResponse>(new CValidateDbHitRequest()).IsSuccess);
+    }
+
+    [Fact]
+    public void Developers_can_let_the_server_fail()
+    {
+        using var faulty = new TestServer();
+        var player = faulty.Connect();
+
+        faulty.Server.Faults = new ServerFaults { HitId = EHitId.SummonHeroesRequest, Error = EErrorState.PlannedMaintenance };
+        Assert.Equal(EErrorState.PlannedMaintenance, player.ErrorOf(new CSummonHeroesHitRequest(EScrollRarity.Common, false, default, false, -1, 0)));
+        Assert.Equal(EErrorState.Ok, player.ErrorOf(new CTodayPlayTimeHitRequest(0)));
+
+        faulty.Server.Faults = new ServerFaults { Delay = TimeSpan.FromMilliseconds(200) };
+        var start = Stopwatch.GetTimestamp();
+        player.Connect();
+        Assert.True(Stopwatch.GetElapsedTime(start) >= faulty.Server.Faults.Delay);
+
+        // The fight is over, but nobody hears of it.
+        player.Start(Play.FirstFight, 1, 2, 3);
+        faulty.Server.Faults = new ServerFaults { IsSilent = true };
+        Assert.Throws<EndOfStreamException>(() => player.Send(Play.End(Play.FirstFight, [1, 2, 3])));
+        faulty.Server.Faults = new ServerFaults();
+        player.Ask<CEndFightHitResponse>(Play.End(Play.FirstFight, [1, 2, 3], isRetry: true));
+        player.Connect();
+        Assert.False(player.State.IsNewPlayer);
     }
 
     [Fact]
