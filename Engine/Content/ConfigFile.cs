@@ -16,7 +16,7 @@ internal sealed class ConfigFile
         this.root = root;
         this.name = name;
         IsList = root.Kind == ListKind;
-        type = TypeNamed(IsList ? root.Text("of") : root.Kind, root);
+        type = TypeNamed(IsList ? root.Text("of") : root.Kind, root, mayBeAbstract: IsList);
     }
 
     public bool IsList { get; }
@@ -38,7 +38,7 @@ internal sealed class ConfigFile
         var made = new List<(ContentElement Element, Asset Item)>();
         foreach (var element in elements)
         {
-            var itemType = element.Kind == ItemKind ? type : TypeNamed(element.Kind, element);
+            var itemType = element.Kind == ItemKind && !type.IsAbstract ? type : TypeNamed(element.Kind, element);
             if (itemType == null)
                 continue;
             if (!type.IsAssignableFrom(itemType))
@@ -73,9 +73,9 @@ internal sealed class ConfigFile
 
     private static bool IsItem(ContentElement element) => element.Kind == ItemKind || char.IsUpper(element.Kind[0]);
 
-    private static Type? TypeNamed(string name, ContentElement at)
+    private static Type? TypeNamed(string name, ContentElement at, bool mayBeAbstract = false)
     {
-        var found = ContentTypes.Find(name, typeof(Asset), at);
+        var found = ContentTypes.Find(name, typeof(Asset), at, mayBeAbstract);
         if (found == null)
             at.Fault($"unknown config '{name}'");
         return found;

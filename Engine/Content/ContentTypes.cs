@@ -9,13 +9,15 @@ internal static class ContentTypes
     private static ILookup<string, Type> byName = Enumerable.Empty<Type>().ToLookup(type => type.Name);
 
     /// <summary>By simple name, or with the namespace where two classes share the name.</summary>
-    public static Type? Find(string name, Type baseClass, ContentElement at)
+    /// <param name="mayBeAbstract">Nobody wants to make one, only to tell which kind is meant.</param>
+    public static Type? Find(string name, Type baseClass, ContentElement at, bool mayBeAbstract = false)
     {
         var simpleName = name[(name.LastIndexOf('.') + 1)..];
         if (!byName.Contains(simpleName))
             LookAgain();
 
-        var found = byName[simpleName].Where(type => baseClass.IsAssignableFrom(type) && (type.Name == name || type.FullName == name)).ToList();
+        var found = byName[simpleName].Where(type =>
+            baseClass.IsAssignableFrom(type) && (mayBeAbstract || !type.IsAbstract) && (type.Name == name || type.FullName == name)).ToList();
         if (found.Count > 1)
             at.Fault($"'{name}' can be {string.Join(" or ", found.Select(type => type.FullName))}");
         return found.FirstOrDefault();
@@ -33,7 +35,7 @@ internal static class ContentTypes
                         queue.Enqueue(loaded);
 
         if (Known.Count > before)
-            byName = Known.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && typeof(EngineObject).IsAssignableFrom(type)).ToLookup(type => type.Name);
+            byName = Known.SelectMany(assembly => assembly.GetTypes()).Where(type => typeof(EngineObject).IsAssignableFrom(type)).ToLookup(type => type.Name);
     }
 
     private static bool UsesEngine(Assembly assembly) =>
