@@ -38,6 +38,9 @@ public sealed class CHeroesConfig
             AddHero(row.Create());
     }
 
+    /// <summary>Everybody who can fight, bosses included, in the order of the table.</summary>
+    public IReadOnlyList<CHeroConfig> AllHeroes => heroesList;
+
     /// <summary>Heroes with their ranks and levels.</summary>
     public (EHeroId Hero, int Rank, int Level)[] StartingHeroIds { get; } =
     [
