@@ -24,6 +24,17 @@ public sealed class CQrConfigsManager : CConfigsManager<CQrConfigsManager>
             typeof(CCurrencyRewardCustomIconConfig),
             typeof(CDailyRewardsFinalRewardCustomIconConfig),
             typeof(CAvatarConfig),
+            typeof(CHeroConfig),
+            typeof(CSceneConfig),
+            typeof(CSkillConfig),
+            typeof(CBuffConfig),
+            typeof(CFightLayoutConfig),
+            typeof(CMarkerConfig),
+            typeof(CAgentConfig),
+            typeof(CCharacterModelConfig),
+            typeof(CProjectileConfig),
+            typeof(CVisualEffectConfig),
+            typeof(CCommonVisualEffectConfig),
         ];
     }
 }

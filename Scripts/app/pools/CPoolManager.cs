@@ -1,16 +1,94 @@
 using Engine;
+using ServerData;
 using VornEngine;
 
 namespace Client;
 
-/// <summary>Knows the pools of the game by the class of what they hold.</summary>
+/// <summary>Keeps what comes and goes in fights and on hero screens. A fight's pools are as large as its fullest round needs them.</summary>
 public sealed class CPoolManager : Component
 {
     private readonly Dictionary<Type, CPoolController> poolControllers = [];
 
+    private CHeroConfigManager heroConfigManager = null!;
+    private CSkillConfigManager skillConfigManager = null!;
+    private CMarkerManager markerConfigManager = null!;
+    private CVisualEffectProvider visualEffectProvider = null!;
+    private CBundleManagerBase bundleManager = null!;
+    private CAgentConfigManager agentConfigManager = null!;
+    private CBuffConfigManager buffConfigManager = null!;
+    private CAudioController audioController = null!;
+    private CAnimationManager animationManager = null!;
     private CPoolController.Factory poolControllerFactory = null!;
+    private CStepAudioHolder stepAudioHolder = null!;
 
-    private void Ctor(CPoolController.Factory poolControllerFactory) => this.poolControllerFactory = poolControllerFactory;
+    private void Ctor(
+        CHeroConfigManager heroConfigManager,
+        CSkillConfigManager skillConfigManager,
+        CMarkerManager markerConfigManager,
+        CVisualEffectProvider visualEffectProvider,
+        CBundleManagerBase bundleManager,
+        CAgentConfigManager agentConfigManager,
+        CBuffConfigManager buffConfigManager,
+        CAudioController audioController,
+        CAnimationManager animationManager,
+        CPoolController.Factory poolControllerFactory,
+        CStepAudioHolder stepAudioHolder)
+    {
+        this.heroConfigManager = heroConfigManager;
+        this.skillConfigManager = skillConfigManager;
+        this.markerConfigManager = markerConfigManager;
+        this.visualEffectProvider = visualEffectProvider;
+        this.bundleManager = bundleManager;
+        this.agentConfigManager = agentConfigManager;
+        this.buffConfigManager = buffConfigManager;
+        this.audioController = audioController;
+        this.animationManager = animationManager;
+        this.poolControllerFactory = poolControllerFactory;
+        this.stepAudioHolder = stepAudioHolder;
+    }
+
+    /// <summary>Makes all that a fight can need at once, before anybody appears in it.</summary>
+    public void SetupBattlePools(EHeroId[] playerHeroes, List<EHeroId[]> enemyHeroesPerRound, CLocationSceneConfig sceneConfig)
+    {
+        var allies = playerHeroes.Length;
+        var enemies = enemyHeroesPerRound.Select(round => round.Length).DefaultIfEmpty().Max();
+        var rounds = enemyHeroesPerRound.ConvertAll(round =>
+        {
+            var needs = new CPoolData(buffConfigManager);
+            RegisterHeroes(needs, playerHeroes, enemies, allies);
+            RegisterHeroes(needs, round, allies, round.Length);
+            return needs;
+        });
+
+        var poolData = CPoolData.MergePoolDatas([.. rounds]);
+        poolData.AddAgent(agentConfigManager.GetConfig(EAgentId.GameAgent)!, allies + enemies);
+        poolData.AddMarkers(markerConfigManager.GetConfigs(), Math.Max(allies, enemies));
+        sceneConfig.RegisterPoolData(poolData, enemies, allies);
+        visualEffectProvider.RegisterPoolData(poolData, allies, enemies);
+        stepAudioHolder.Steps?.RegisterPoolData(poolData, enemies, allies);
+
+        CreatePools<CGameAgent>(poolData);
+        audioController.LoadAudios(poolData.AudioClips, true);
+        animationManager.LoadAnimations(poolData.AnimationConfigs);
+    }
+
+    /// <summary>Pools that the data does not ask for are given up.</summary>
+    public void CreatePools<TAgent>(CPoolData poolData) where TAgent : CAgent
+    {
+        try
+        {
+            CreatePools<CCharacterModel, CCharacterModelConfig>(poolData.CharacterModels, config => config.ModelPrefab);
+            CreatePools<TAgent, CAgentConfig>(poolData.Agents, config => config.PrefabLink);
+            CreatePools<CProjectile, CProjectileConfig>(poolData.Projectiles, config => config.ProjectilePrefab);
+            CreatePools<CVisualEffect, CVisualEffectConfig>(poolData.VisualEffects, config => config.VisualEffectLink);
+            CreatePools<CMarkerPoolId, CMarkerConfig>(poolData.Markers, config => config.MarkerLink);
+        }
+        catch (Exception fault)
+        {
+            CDebug.LogFatal($"{fault}\nLoadedBundles: {string.Join(',', bundleManager.GetLoadedBundleIds())}");
+            throw;
+        }
+    }
 
     /// <summary>Takes an object out of its pool. None, with an error in the log, when there are no pools of that class.</summary>
     public T? Get<T>(int id) where T : Component
@@ -43,5 +121,28 @@ public sealed class CPoolManager : Component
     {
         foreach (var controller in poolControllers.Values)
             controller.Reset();
+    }
+
+    private void RegisterHeroes(CPoolData needs, EHeroId[] heroes, int maxEnemyTargetCount, int maxFriendlyTargetCount)
+    {
+        foreach (var hero in heroes.Reverse())
+        {
+            var config = heroConfigManager.GetConfig(hero)!;
+            config.RegisterPoolData(needs, maxEnemyTargetCount, maxFriendlyTargetCount);
+            foreach (var skill in config.Skills)
+                skillConfigManager.GetConfig(skill)?.RegisterPoolData(needs, maxEnemyTargetCount, maxFriendlyTargetCount);
+        }
+    }
+
+    private void CreatePools<T, TConfig>(Dictionary<TConfig, int> needs, Func<TConfig, SBundleLink> linkOf) where T : Component where TConfig : notnull
+    {
+        var templates = new List<CPoolIdBase>();
+        foreach (var (config, count) in needs)
+        {
+            var template = bundleManager.LoadItem<CDynamicPoolSizePoolIdBase>(linkOf(config), EBundleCacheType.TemporaryCache, pLoadSubassets: false)
+                ?? throw new InvalidOperationException($"{config} has no template in its bundle");
+            templates.Add(template.SetPoolSize(count));
+        }
+        GetOrCreatePoolController(typeof(T)).Init([.. templates], pRemoveExcess: true);
     }
 }

@@ -1,0 +1,12 @@
+using VornEngine;
+
+namespace Client;
+
+/// <summary>Most assets lie where their id says, and their configs need not say it again.</summary>
+internal static class CBundleLinks
+{
+    public static SBundleLink To(EBundleId bundle, string asset) => new((int)bundle, SBundleObject.CrateFromAssetName(asset));
+
+    /// <summary>The given link, unless it is empty.</summary>
+    public static SBundleLink Or(SBundleLink link, EBundleId bundle, string asset) => link.Object.IsAssigned ? link : To(bundle, asset);
+}

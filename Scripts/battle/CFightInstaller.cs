@@ -1,0 +1,39 @@
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>Binds what one fight has for itself: its controllers, its camera and its displays.</summary>
+public sealed class CFightInstaller : CComponentInstaller
+{
+    [Authored] private CFightController fightController = null!;
+    [Authored] private CSimpleMovementController movementController = null!;
+    [Authored] private CCameraManager cameraManager = null!;
+    [Authored] private CPlayerController playerController = null!;
+    [Authored] private CHud hud = null!;
+    [Authored] private CHeroBarController heroBarController = null!;
+    [Authored] private CQrFloatingTextController floatingTextController = null!;
+    [Authored] private CGameAnimatorController animatorController = null!;
+    [Authored] private CGameMenuManager gameMenuManager = null!;
+
+    public override void InstallBindings()
+    {
+        Container.Bind<CGameAnimatorController>().As<CAnimatorController>().Given(animatorController);
+        Container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
+        Container.Bind<CHero.Factory>().New<CHero.Factory>().Lazy();
+        base.InstallBindings();
+        Container.Bind<CGameMenuManager>().Given(gameMenuManager);
+    }
+
+    protected override List<object> GetObjectsToBind() =>
+    [
+        fightController,
+        movementController,
+        cameraManager,
+        playerController,
+        hud,
+        heroBarController,
+        floatingTextController,
+        new CFightProvider(),
+    ];
+}

@@ -1,0 +1,241 @@
+using System.Numerics;
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>
+/// A fighter on the battlefield, of the party or against it. Its controllers know its numbers; it ties them together, finds
+/// targets, and moves and animates its model.
+/// </summary>
+public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMoveTarget
+{
+    private const float MarkerHeight = 0.5f;
+    private const float ClickHeight = 1;
+
+    private static readonly CTargetConfig NearbyAuraTargeting = new(ETargetType.Ally, ETargetSubtype.Alive, targetNearby: true);
+
+    private CFightProvider? fightProvider;
+    private CHeroBar? heroBar;
+
+    public CAgentDataController DataController { get; private set; } = null!;
+    public CAttributeController AttributeController { get; private set; } = null!;
+    public CHpController HpController { get; private set; } = null!;
+    public CAttackController AttackController { get; private set; } = null!;
+    public CSpeedController SpeedController { get; private set; } = null!;
+    public CBuffController BuffController { get; private set; } = null!;
+    public CAgentTurnController TurnController { get; private set; } = null!;
+    public CSkillController SkillController { get; private set; } = null!;
+    public CAgentDissolveController DissolveController { get; private set; } = null!;
+    public CAgentFloatingTextController FloatingTextController { get; private set; } = null!;
+    public CSimpleMovementController MovementController { get; private set; } = null!;
+
+    /// <summary>Where it stands now.</summary>
+    public CCombatPosition? CombatPosition { get; private set; }
+
+    /// <summary>Where it stood at the start of the round.</summary>
+    public CCombatPosition? OriginalCombatPosition { get; private set; }
+
+    public CHeroBar? HeroBar => heroBar;
+
+    public bool CanHaveTurn => !HpController.IsDead;
+    public float RemainingCycleCount => TurnController.CycleCount;
+    public int LastTurnCount => TurnController.LastTurnCount;
+
+    public Transform HeroBarTransform => Model!.HeroBarTransform;
+    public Transform ProjectileStartPoint => Model!.ProjectileStartPoint;
+    public Transform ProjectileEndPoint => Model!.ProjectileTargetPoint;
+    public Vector3 MarkerPosition => HeroBarTransform.Position + Vector3.UnitY * MarkerHeight;
+    public Vector3 ClickPosition => Model!.ClickPointOverride?.Position ?? Transform.Position + Vector3.UnitY * ClickHeight;
+
+    /// <summary>On the ground, below the middle of the body.</summary>
+    public Vector3 VisualPosition => ProjectileEndPoint.Position with { Y = Transform.Position.Y };
+
+    public Quaternion VisualRotation => Transform.Rotation;
+
+    public new CGameAnimatorController? Animator => base.Animator as CGameAnimatorController;
+
+    private void Ctor(
+        CAttributeController attributeController,
+        CHpController hpController,
+        CAttackController attackController,
+        CSpeedController speedController,
+        CBuffController buffController,
+        CAgentTurnController turnController,
+        CSkillController skillController,
+        CAgentDataController dataController,
+        CAgentFloatingTextController floatingTextController,
+        CAgentDissolveController dissolveController)
+    {
+        AttributeController = attributeController;
+        HpController = hpController;
+        AttackController = attackController;
+        SpeedController = speedController;
+        BuffController = buffController;
+        TurnController = turnController;
+        SkillController = skillController;
+        DataController = dataController;
+        FloatingTextController = floatingTextController;
+        DissolveController = dissolveController;
+    }
+
+    /// <summary>Becomes a hero, for one fight.</summary>
+    public void Setup(
+        CHero hero,
+        CFightProvider fightProvider,
+        CGameAnimatorController animatorController,
+        CSimpleMovementController movementController,
+        bool isPlayerCharacter,
+        CHeroBar? heroBar,
+        CQrFloatingTextController? floatingTextController)
+    {
+        Setup(hero.ModelConfig, animatorController);
+        this.fightProvider = fightProvider;
+        MovementController = movementController;
+        LeaveCombatPosition();
+        ConnectControllers();
+
+        DataController.Setup(hero, isPlayerCharacter);
+        HpController.Setup(hero, fightProvider);
+        AttackController.Setup(hero);
+        SpeedController.Setup(hero);
+        AttributeController.Setup(hero);
+        BuffController.Setup(hero, fightProvider);
+        TurnController.Setup();
+        SkillController.Setup(hero, fightProvider);
+
+        FloatingTextController.Setup(floatingTextController);
+        DissolveController.Setup(TimeController, Model!);
+        this.heroBar = heroBar;
+        heroBar?.SetAgent(this);
+    }
+
+    /// <summary>Forgets the hero and all that held the fighter in the fight. A second call does nothing.</summary>
+    public override void Clear()
+    {
+        if (fightProvider != null)
+        {
+            heroBar?.SetAgent(null);
+            heroBar = null;
+            SkillController.Reset();
+            BuffController.Reset();
+            LeaveCombatPosition();
+            AttributeController.Reset();
+            DisconnectControllers();
+            HpController.Reset();
+            FloatingTextController.Reset();
+            DissolveController.Reset();
+            MovementController.StopAllMovement(Transform);
+            DataController.Reset();
+            fightProvider = null;
+            MovementController = null!;
+        }
+        base.Clear();
+    }
+
+    /// <summary>All that a skill of this fighter can be aimed at, in the order of the places.</summary>
+    public IGameTargetable[] GetTargets(CTargetConfig targetConfig)
+    {
+        switch (targetConfig.TargetType)
+        {
+            case ETargetType.Self:
+                return [this];
+            case ETargetType.Enemy:
+                return Choose(fightProvider!.RoundInfo.GetEnemyGroup(this), fightProvider.FightLayout.GetEnemyPositions(this), targetConfig.TargetSubtype);
+            case ETargetType.Ally when targetConfig.TargetNearby:
+                var places = CombatPosition!.AdjacentPositions;
+                return Choose([.. places.Select(place => place.CurrentAgent)], places, targetConfig.TargetSubtype);
+            case ETargetType.Ally:
+                return Choose(fightProvider!.RoundInfo.GetAllyGroup(this), fightProvider.FightLayout.GetAllyPositions(this), targetConfig.TargetSubtype);
+            default:
+                CDebug.LogFatal($"Unknown target type: {targetConfig.TargetType}", ELogCategory.Harlo);
+                return [];
+        }
+    }
+
+    /// <summary>Shows which auras of its neighbours reach this fighter, or stops showing them.</summary>
+    public void SetNearbyAuras(bool active)
+    {
+        foreach (var neighbour in GetTargets(NearbyAuraTargeting))
+        {
+            var aura = ((CGameAgent)neighbour).SkillController.Aura;
+            if (active)
+                aura?.StartEffectTo(this);
+            else
+                aura?.EndEffect();
+        }
+    }
+
+    /// <summary>Takes a place. The model still has to get there.</summary>
+    /// <param name="setNewOriginal">Whether it belongs there from now on.</param>
+    public void SetPosition(CCombatPosition position, bool setNewOriginal)
+    {
+        if (setNewOriginal)
+            OriginalCombatPosition = position;
+        if (CombatPosition?.CurrentAgent == this)
+            CombatPosition.SetAgent(null);
+        CombatPosition = position;
+        position.SetAgent(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (fightProvider != null)
+            FloatingTextController.Update(Time.Delta);
+    }
+
+    private static IGameTargetable[] Choose(CGameAgent?[] agents, CCombatPosition[] positions, ETargetSubtype subtype)
+    {
+        switch (subtype)
+        {
+            case ETargetSubtype.Alive:
+                return [.. agents.Where(agent => agent is { HpController.IsDead: false })!];
+            case ETargetSubtype.Dead:
+                return [.. agents.Where(agent => agent is { HpController.IsDead: true })!];
+            case ETargetSubtype.Position:
+                return [.. positions];
+            default:
+                CDebug.LogFatal($"Unknown target subType: {subtype}", ELogCategory.Harlo);
+                return [];
+        }
+    }
+
+    private void LeaveCombatPosition()
+    {
+        if (CombatPosition?.CurrentAgent == this)
+            CombatPosition.SetAgent(null);
+        CombatPosition = OriginalCombatPosition = null;
+    }
+
+    /// <summary>The listener that was added last is called first: buffs act before skills cool down.</summary>
+    private void ConnectControllers()
+    {
+        AttributeController.OnAttributeAdded.AddListener(HpController.AddAttribute);
+        AttributeController.OnAttributeAdded.AddListener(AttackController.AddAttribute);
+        AttributeController.OnAttributeAdded.AddListener(SpeedController.AddAttribute);
+        AttributeController.OnAttributeAdded.AddListener(BuffController.AddAttribute);
+        AttributeController.OnAttributeAdded.AddListener(SkillController.AddAttribute);
+        AttributeController.OnAttributeAdded.AddListener(TurnController.AddAttribute);
+        AttributeController.OnAttributeRemoved.AddListener(HpController.RemoveAttribute);
+        AttributeController.OnAttributeRemoved.AddListener(AttackController.RemoveAttribute);
+        AttributeController.OnAttributeRemoved.AddListener(SpeedController.RemoveAttribute);
+        AttributeController.OnAttributeRemoved.AddListener(BuffController.RemoveAttribute);
+        AttributeController.OnAttributeRemoved.AddListener(SkillController.RemoveAttribute);
+        AttributeController.OnAttributeRemoved.AddListener(TurnController.RemoveAttribute);
+        TurnController.OnTurnStart.AddListener(SkillController.OnTurnStart);
+        TurnController.OnTurnStart.AddListener(BuffController.OnTurnStart);
+        TurnController.OnTurnEnd.AddListener(SkillController.OnTurnEnd);
+        TurnController.OnTurnEnd.AddListener(BuffController.OnTurnEnd);
+        SpeedController.OnSpeedChange.AddListener(TurnController.OnSpeedChange);
+    }
+
+    /// <summary>Nobody but the fighter's own controllers listens to these at this point.</summary>
+    private void DisconnectControllers()
+    {
+        AttributeController.OnAttributeAdded.RemoveAllListeners();
+        AttributeController.OnAttributeRemoved.RemoveAllListeners();
+        TurnController.OnTurnStart.RemoveAllListeners();
+        TurnController.OnTurnEnd.RemoveAllListeners();
+        SpeedController.OnSpeedChange.RemoveAllListeners();
+    }
+}

@@ -1,0 +1,5 @@
+using ServerData;
+
+namespace Client;
+
+public sealed class CBuffConfigManager : CConfigManager<EBuffId, CBuffConfig>;

@@ -1,0 +1,88 @@
+using System.Numerics;
+using System.Text;
+using Engine;
+
+namespace Client;
+
+/// <summary>An arrow points out a good move to those who hesitate.</summary>
+public sealed partial class CPlayerController
+{
+    private const float ArrowEnemyRotation = 130;
+    private const float ArrowAllyRotation = 300;
+    private const float SkillButtonRotation = 30;
+
+    /// <summary>Seconds of real time.</summary>
+    private const float HelpArrowDelay = 6;
+
+    private static readonly Vector3 SkillButtonOffset = new(-80, 40, 0);
+
+    [Authored] private CUiArrow? uiArrow;
+    [Authored] private CHudSkillHint? skillHint;
+
+    private CQrTutorial tutorial = null!;
+    private float playerActionWaitTime;
+
+    public bool UseHelpArrow { get; set; }
+    public CUsableSkill? BestUsableSkill { get; set; }
+    public IGameTargetable? BestSelectedTarget { get; set; }
+
+    private bool ShowHelpArrow => !fightController.IsBossRound && !player.BaseInfo.IsNewPlayer && playerActionWaitTime >= HelpArrowDelay;
+
+    public void HideArrow(bool resetTimer)
+    {
+        UseHelpArrow = false;
+        BestUsableSkill = null;
+        BestSelectedTarget = null;
+        uiArrow?.Hide();
+        skillHint?.Hide(false);
+        if (resetTimer)
+            playerActionWaitTime = 0;
+    }
+
+    public void ShowArrow()
+    {
+        if (BestSelectedTarget == null)
+            FindBestMove();
+        if (BestSelectedTarget == null)
+            return;
+
+        if (SelectedSkill == BestUsableSkill)
+        {
+            var screenPoint = cameraManager.MainCamera.WorldToScreen(BestSelectedTarget.ClickPosition);
+            var isEnemy = SelectedSkill!.TargetConfig.TargetType == ETargetType.Enemy;
+            uiArrow?.Show(screenPoint, Vector3.Zero, isEnemy ? ArrowEnemyRotation : ArrowAllyRotation, null);
+            TryShowSkillHint();
+        }
+        else if (Array.Find(hud.Skills.SkillButtons, button => button.CurrentSkill == BestUsableSkill) is { } skillButton)
+        {
+            uiArrow?.Show(skillButton.Transform.Position, SkillButtonOffset, SkillButtonRotation, null);
+        }
+    }
+
+    public void TryShowSkillHint()
+    {
+        if (player.LevelProgress.ShowSkillHint && hud.Skills.SelectedSkillButton is { } button)
+            skillHint?.TryShow(button);
+    }
+
+    private void UpdateHelp()
+    {
+        if (!UseHelpArrow || tutorial.IsActive || currentAgent == null || SelectedSkill == null || AutoPlay || ShowHelpArrow)
+            return;
+
+        playerActionWaitTime += Time.UnscaledDelta;
+        if (ShowHelpArrow)
+            ShowArrow();
+    }
+
+    /// <summary>What the game itself would do.</summary>
+    private void FindBestMove()
+    {
+        var skills = currentAgent!.SkillController.UsableSkills;
+        for (var i = skills.Count - 1; i >= 0 && BestSelectedTarget == null; i--)
+        {
+            BestUsableSkill = skills[i];
+            BestSelectedTarget = skills[i].GetBestTarget(new StringBuilder());
+        }
+    }
+}

@@ -1,0 +1,10 @@
+namespace Client;
+
+/// <summary>What a skill can be aimed at.</summary>
+/// <param name="targetNearby">Only the places next to the user's own.</param>
+public sealed class CTargetConfig(ETargetType targetType, ETargetSubtype targetSubtype, bool targetNearby)
+{
+    public ETargetType TargetType { get; } = targetType;
+    public ETargetSubtype TargetSubtype { get; } = targetSubtype;
+    public bool TargetNearby { get; } = targetNearby;
+}

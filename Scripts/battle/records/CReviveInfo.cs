@@ -1,0 +1,3 @@
+namespace Client;
+
+public sealed class CReviveInfo(CGameAgent? source, CGameAgent target) : CInfo(source, target);

@@ -1,0 +1,169 @@
+using System.Collections;
+using System.Text;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>Hurts one enemy, all of them, or some that luck chooses one after the other.</summary>
+public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owner, int level, CFightProvider fightProvider)
+    : CTypedUsableSkill<CAttackSkillConfig, ServerData.CAttackSkillConfig>(skillConfig, owner, level, fightProvider)
+{
+    /// <summary>Those whom this use has hit.</summary>
+    private readonly HashSet<CGameAgent> agentsHit = [];
+
+    /// <summary>Random hits that are still to come.</summary>
+    private int hitsLeft;
+
+    private CAttackSkillConfig AttackConfig => TypedConfig;
+    private bool IsRandom => AttackConfig.TypedServerConfig!.TargetType == ESkillTargetType.RandomEnemy;
+
+    protected override bool AutoEnd => !IsRandom;
+    protected override bool HasMoreShots => hitsLeft > 0;
+
+    /// <summary>How many of these attacks the target would survive, plus one. Luck and side effects are left out.</summary>
+    public float GetAttackKillCount(CGameAgent target)
+    {
+        var health = target.HpController;
+        var attacker = Owner.DataController.Hero;
+        var affinityCoef = attacker.Affinity.GetAffinityCoef(target.DataController.Hero.Affinity.Id, attacker.RespectLevels);
+        return (health.Hp + health.Shield)
+            / (AttackConfig.DamageCoef * Owner.AttackController.Attack * health.GetDamageReduction(Owner) * health.DamageCoef * affinityCoef);
+    }
+
+    public bool CanKillTarget(CGameAgent target) => GetAttackKillCount(target) <= 1;
+
+    /// <summary>One enemy is left, and this attack kills it.</summary>
+    public bool IsBestToUse() => GetValidTargets(forceUse: false) is [CGameAgent last] && CanKillTarget(last);
+
+    public override bool TryUseOnBest(StringBuilder sb)
+    {
+        if (!AttackConfig.HitAll || Owner.SkillController.PrimaryAttack is not { } primary || primary == this || !primary.IsBestToUse())
+            return base.TryUseOnBest(sb);
+
+        sb.Append("Skill is AoE and only one target is alive that can be killed by primary attack => USING PRIMARY ATTACK!\n");
+        return primary.TryUseOnBest(sb);
+    }
+
+    public override IGameTargetable? GetBestTarget(StringBuilder sb)
+    {
+        var targets = GetValidTargets(forceUse: false);
+        if (targets.Length == 0)
+        {
+            sb.Append("No valid target.");
+            return null;
+        }
+        if (AttackConfig.HitAll)
+        {
+            sb.Append("Attack is AoE => ANY TARGET!");
+            return targets[0];
+        }
+
+        var rated = Array.ConvertAll(targets, target => new CAttackTarget((CGameAgent)target, GetAttackKillCount((CGameAgent)target)));
+        Array.Sort(rated);
+        sb.Append("Targets:");
+        for (var i = 0; i < rated.Length; i++)
+            sb.Append($"\n\t{i} - ({rated[i].AttackCount}) {rated[i].Target.Name}");
+        return rated[0].Target;
+    }
+
+    protected override void OnUseTick()
+    {
+        if (IsRandom)
+        {
+            StartVolley();
+            return;
+        }
+
+        if (AttackConfig.HitAll)
+        {
+            foreach (var agent in FightProvider.RoundInfo.GetEnemyGroup(Owner))
+            {
+                if (agent is { HpController.IsDead: false })
+                    AddAgentTarget(agent);
+            }
+        }
+        else
+        {
+            AddAgentTarget(AgentTarget!);
+        }
+        base.OnUseTick();
+    }
+
+    protected override void ResolveSkill(CGameAgent target)
+    {
+        var info = new CDamageInfo(Owner, target, fromAction: true, AttackConfig.DamageCoef);
+        TriggerModification(EModificationTrigger.Target, info);
+        if (info.Ignored)
+            return;
+
+        if (agentsHit.Contains(target))
+            AmplifyRepeatedHit(info);
+        DealDamage(info);
+        TriggerModification(EModificationTrigger.AfterTarget, info);
+        if (!agentsHit.Add(target))
+            TriggerModification(EModificationTrigger.Multihit, info);
+    }
+
+    protected override void OnEnd()
+    {
+        base.OnEnd();
+        agentsHit.Clear();
+    }
+
+    /// <summary>All that follows from a repeated hit comes after it. What makes it stronger has to come before.</summary>
+    private void AmplifyRepeatedHit(CDamageInfo info)
+    {
+        if (AttackConfig.TypedServerConfig!.Modification is { Trigger: EModificationTrigger.Multihit, Part: CAmplificationModificationEffect amplification })
+            ResolveModification(amplification, info);
+    }
+
+    private void StartVolley()
+    {
+        hitsLeft = AttackConfig.AttackCount;
+        if (AttackConfig.DelayBetweenAttacks > 0)
+        {
+            FightProvider.RoundInfo.AddAwaitCompletion(HitOneAfterTheOther(), Owner);
+            return;
+        }
+
+        while (hitsLeft > 0)
+            HitRandom();
+        EndSkill();
+    }
+
+    private IEnumerator HitOneAfterTheOther()
+    {
+        while (hitsLeft > 0)
+        {
+            HitRandom();
+            yield return FightProvider.RoundInfo.WaitCompletionCoroutine(AttackConfig.DelayBetweenAttacks, null);
+        }
+        EndSkill();
+    }
+
+    /// <summary>Each hit finds its own victim. With nobody left it is lost.</summary>
+    private void HitRandom()
+    {
+        hitsLeft--;
+        if (Owner.GetTargets(TargetConfig) is { Length: > 0 } targets)
+        {
+            Target = targets[SharedRandom.Range(0, targets.Length)];
+            AddAgentTarget(AgentTarget!);
+        }
+        base.OnUseTick();
+    }
+
+    /// <summary>First those who fall at once, the toughest of them before the others, then those who fall soonest.</summary>
+    private readonly record struct CAttackTarget(CGameAgent Target, float AttackCount) : IComparable<CAttackTarget>
+    {
+        public int CompareTo(CAttackTarget other)
+        {
+            var falls = AttackCount <= 1;
+            if (falls != other.AttackCount <= 1)
+                return falls ? -1 : 1;
+
+            return falls ? other.AttackCount.CompareTo(AttackCount) : AttackCount.CompareTo(other.AttackCount);
+        }
+    }
+}

@@ -1,0 +1,5 @@
+using Engine;
+
+namespace Client;
+
+public sealed class CHudSkillDescription : Component;

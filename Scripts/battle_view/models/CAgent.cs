@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>Carries a figure: a fighter in a fight, a hero on a menu.</summary>
+public abstract class CAgent : Component, IPoolable
+{
+    [Authored] private CAgentPoolId poolId = null!;
+
+    public CCharacterModel? Model { get; private set; }
+    public CAnimatorController? Animator { get; private set; }
+    public CPoolManager PoolManager { get; private set; } = null!;
+    public CTimeController TimeController { get; private set; } = null!;
+
+    private void Ctor(CPoolManager poolManager, CTimeController timeController)
+    {
+        PoolManager = poolManager;
+        TimeController = timeController;
+        timeController.OnTimescaleChange.AddListener(SetTimeScale);
+    }
+
+    protected override void OnDestroy() => TimeController.OnTimescaleChange.RemoveListener(SetTimeScale);
+
+    public virtual void OnPoolInit()
+    {
+    }
+
+    public virtual void OnGetFromPool()
+    {
+    }
+
+    public virtual void OnReturnToPool() => Clear();
+
+    public void Setup(CCharacterModelConfig characterConfig, CAnimatorController animatorController)
+    {
+        Animator = animatorController;
+        Model = PoolManager.Get<CCharacterModel>((int)characterConfig.Id)!;
+        Model.Reset();
+        Model.Transform.SetParent(Transform, keepWorld: false);
+        Model.Transform.LocalPosition = default;
+        Model.Transform.LocalRotation = Quaternion.Identity;
+        SetAnimationGroup(characterConfig.AnimationConfig);
+        Animator.SetRunMultiplicator(Model, 1);
+        SetTimeScale();
+    }
+
+    public void SetAnimationGroup(CAnimationGroupConfig? group)
+    {
+        Model!.AnimationGroup = group;
+        Animator!.SetAnimator(Model);
+    }
+
+    public void SetTimeScale()
+    {
+        if (Model != null)
+            Animator?.SetSpeedMultiplicator(Model, TimeController.TimeScale);
+    }
+
+    /// <summary>Gives the figure back. A second call does nothing.</summary>
+    public virtual void Clear()
+    {
+        Animator = null;
+        Model?.ReturnToPool();
+        Model = null;
+    }
+
+    public void ReturnToPool() => poolId.ReturnToPool(true);
+}

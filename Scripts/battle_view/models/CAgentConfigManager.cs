@@ -1,0 +1,3 @@
+namespace Client;
+
+public sealed class CAgentConfigManager : CConfigManager<EAgentId, CAgentConfig>;
