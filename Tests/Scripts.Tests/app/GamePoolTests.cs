@@ -1,20 +1,14 @@
 using Client;
 using Engine;
 using VornEngine;
+using static ServerData.EHeroId;
 
 namespace Scripts.Tests;
 
 [Collection("Engine")]
 public sealed class GamePoolTests
 {
-    private static readonly TextSource Files = new(
-        ("Templates/WoodenArrow", """<Arrow><with.ArrowPoolId toBePooled="@self" canReinit="true"/></Arrow>"""),
-        ("Scenes/Range", """
-            <scene>
-              <SceneContext><with.RangeInstaller poolManager="@pools"/></SceneContext>
-              <CPoolManager name="pools"/>
-            </scene>
-            """));
+    private static readonly TextSource Files = new(("Templates/WoodenArrow", """<Arrow><with.ArrowPoolId toBePooled="@self" canReinit="true"/></Arrow>"""));
 
     private enum EArrow
     {
@@ -24,8 +18,9 @@ public sealed class GamePoolTests
     [Fact]
     public void Objects_find_the_way_back_to_their_pool()
     {
-        using var game = Headless.Start("Range", content: Files);
-        var manager = game.Find<CPoolManager>();
+        using var game = BareGame.Start("Camp");
+        Content.Add(Files);
+        var manager = game.Resolve<CPoolManager>();
         var template = Content.Find<ArrowPoolId>("WoodenArrow")!;
         var pools = manager.GetOrCreatePoolController(typeof(Arrow));
         pools.Init([template.SetPoolSize(2)]);
@@ -46,22 +41,27 @@ public sealed class GamePoolTests
         Assert.Null(manager.Get<CTimer>(5));
     }
 
+    [Fact]
+    public void A_fight_has_pools_for_its_fullest_round()
+    {
+        using var game = BareGame.Start("Camp");
+        var manager = game.Resolve<CPoolManager>();
+
+        manager.SetupBattlePools([Peasant, Peasant, Witch], [[Peasant, Yeti], [Yeti, Yeti, Yeti, Yeti, Goblin], [Peasant, Peasant]], new CLocationSceneConfig());
+
+        int CountOf(string pool) => manager.Transform.Find(pool)?.ChildCount ?? 0;
+        Assert.Equal((8, 5), (CountOf("CGameAgent/GameAgent"), CountOf("CMarkerPoolId/Good")));
+        Assert.Equal((4, 1, 4), (CountOf("CCharacterModel/Peasant"), CountOf("CCharacterModel/Witch"), CountOf("CCharacterModel/Yeti")));
+
+        manager.SetupBattlePools([Witch], [[Witch]], new CLocationSceneConfig());
+        game.Step();
+        Assert.Equal((0, 2), (CountOf("CCharacterModel/Peasant"), CountOf("CCharacterModel/Witch")));
+    }
+
     private sealed class Arrow : Component;
 
     private sealed class ArrowPoolId : CQrPoolIdBase<EArrow>
     {
         public override int GetId() => (int)EArrow.Wooden;
-    }
-
-    private sealed class RangeInstaller : Installer
-    {
-        [Authored] private CPoolManager poolManager = null!;
-
-        public override void InstallBindings()
-        {
-            Container.Bind<CPoolManager>().Given(poolManager);
-            Container.Bind<CPoolController.Factory>().New<CPoolController.Factory>();
-            Container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
-        }
     }
 }

@@ -1,0 +1,62 @@
+using Client;
+using ContentBuilder;
+using Engine;
+
+namespace Scripts.Tests;
+
+/// <summary>
+/// The texts of the content as they stand in their folder, with figures, effects and pictures that show nothing. Fights run as
+/// they do in the game, and nothing has to be built for them.
+/// </summary>
+internal sealed class BareContent : ContentSource
+{
+    /// <summary>A place to fight in that is as empty as the rest.</summary>
+    private const string Field = """
+        <scene>
+          <SceneContext><with.CFightSceneInstaller fightSceneController="@field" fightController="Battle/Fight"/></SceneContext>
+          <CFightSceneController name="field" mapPartController="@parts" defaultWaypoints="@spawn @first @path @second @third" bossWaypoints="@spawn @first @path @second @third"/>
+          <CMapPartController name="parts"/>
+          <CIndexedWaypoint name="spawn"  pos="0 0 -12"/>
+          <CIndexedWaypoint name="first"  isCombat="true"/>
+          <CIndexedWaypoint name="path"   pos="4 0 12"/>
+          <CIndexedWaypoint name="second" pos="0 0 24" isCombat="true"/>
+          <CIndexedWaypoint name="third"  pos="0 0 48" isCombat="true"/>
+        </scene>
+        """;
+
+    /// <summary>All that a fight needs, and nobody who starts one.</summary>
+    private const string Camp = """<scene><SceneContext><with.CampInstaller fight="Battle/Fight" place="@place"/></SceneContext><CFightSceneController name="place" mapPartController="@self"><with.CMapPartController/></CFightSceneController></scene>""";
+
+    private readonly ContentFolder folder = new(ContentBuild.ContentFolder!);
+    private readonly Dictionary<string, string> own = new() { ["Scenes/Field"] = Field, ["Scenes/Camp"] = Camp };
+
+    public BareContent()
+    {
+        foreach (var id in Enum.GetNames<ECharacterId>())
+            own.Add($"Templates/Bare/Figures/{id}", $"""
+                <CCharacterModel events="@self" poolId="@self"><with.CAnimatorEvents/><with.CModelPoolId id="{id}" toBePooled="@self" canReinit="true"/></CCharacterModel>
+                """);
+        foreach (var id in Enum.GetNames<EVisualEffectId>())
+            own.Add($"Templates/Bare/Effects/{id}", $"""<CVisualEffect poolId="@self"><with.CVisualEffectPoolId id="{id}" toBePooled="@self" canReinit="true"/></CVisualEffect>""");
+        foreach (var id in Enum.GetNames<EProjectileId>())
+            own.Add($"Templates/Bare/Projectiles/{id}", $"""<CProjectile poolId="@self"><with.CProjectilePoolId id="{id}" toBePooled="@self" canReinit="true"/></CProjectile>""");
+    }
+
+    public override IEnumerable<string> TextNames => folder.TextNames.Except(own.Keys).Concat(own.Keys);
+
+    public override string ReadText(string name) => own.GetValueOrDefault(name) ?? folder.ReadText(name);
+
+    public override Asset? Find(Type type, string name) => type == typeof(Sprite) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), default) : null;
+
+    private sealed class CampInstaller : Installer
+    {
+        [Authored] private CFightController fight = null!;
+        [Authored] private CFightSceneController place = null!;
+
+        public override void InstallBindings()
+        {
+            Container.Bind<CFightSceneController>().Given(place);
+            Container.Bind<CFightController>().As<CHud>().As<CPlayerController>().FromTemplate(fight);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Client;
+using Engine;
+using VornEngine;
+
+namespace Scripts.Tests;
+
+/// <summary>Binds the services of the whole game that a fight asks for.</summary>
+internal static class BareGame
+{
+    /// <param name="effects">Without them any fighter can use any skill: nobody looks for what it shows.</param>
+    public static GameRun Start(string scene, bool effects = true) => Headless.Start(scene, container => Bind(container, effects), new BareContent());
+
+    private static void Bind(Container container, bool effects)
+    {
+        var configs = Content.Find<CQrConfigsManager>("All")!;
+        configs.Init();
+        container.Bind<CQrConfigsManager>().Given(configs);
+        container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
+        container.Bind<CPoolManager>().NewComponent<CPoolManager>();
+        New<CPoolController.Factory>();
+        container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
+        New<CSceneConfigManager>();
+        New<CSkillConfigManager>();
+        New<CBuffConfigManager>();
+        New<CFightLayoutManager>();
+        New<CMarkerManager>();
+        New<CAgentConfigManager>();
+        New<CCharacterModelConfigManager>();
+        New<CProjectileConfigManager>();
+        New<CVisualEffectConfigManager>();
+        container.Bind<CVisualEffectProvider>().From(services => effects ? services.Make<CVisualEffectProvider>() : services.Make<NoEffects>());
+        New<CAnimationManager>();
+        New<CStepAudioHolder>();
+        New<CTimeController>();
+        New<CQrTranslation>();
+        New<CAudioController>();
+        New<CAnalytics>();
+        New<CPlayer>();
+        New<CQrTutorial>();
+        New<CInputController>();
+        New<CTooltipManager>();
+        New<CQrPurchasing>();
+        New<CHeroConfigManager>();
+        New<CHero.Factory>();
+
+        void New<T>() => container.Bind<T>().New<T>();
+    }
+
+    private sealed class NoEffects : CVisualEffectProvider
+    {
+        public override CVisualEffect? SpawnVisualEffect(CVisualEffectConfig config) => null;
+    }
+}
