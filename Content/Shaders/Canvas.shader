@@ -1,4 +1,4 @@
-// Pictures and letters of canvases, mixed freely in a draw call. Materials of their own may replace the passes and keep the rest.
+// Pictures, plain colours and letters of canvases, mixed freely in a draw call.
 [properties]
 texture sprites
 texture letters
@@ -27,13 +27,7 @@ void main()
 }
 
 [pass 0] blend=premultiplied cull=none depth=off
-in vec2 texel;
-in vec4 tint;
-flat in vec4 kind;
-out vec4 result;
-
-const float steepest = 64.0;    // as CanvasBatch.SteepestEdge
-const float smallest = 8.0;     // as CanvasBatch.SmallestCopy
+#include CanvasPicture
 
 void main()
 {
@@ -43,21 +37,25 @@ void main()
         result = tint * clamp(distance * kind.b * steepest + 0.5, 0.0, 1.0);
         return;
     }
-    vec4 color = kind.r > 0.1 ? vec4(1.0) : textureLod(sprites, texel, kind.b * smallest);
-    color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.55, 0.15))), kind.g);
-    color *= tint;
-    result = vec4(color.rgb, color.a * (1.0 - kind.a));
+    result = paint(kind.r > 0.1 ? vec4(1.0) : picture());
 }
 
+// The shape of a mask.
 [pass 1] blend=premultiplied cull=none depth=off
-in vec2 texel;
-in vec4 tint;
-flat in vec4 kind;
-out vec4 result;
+#include CanvasPicture
 
 void main()
 {
-    if (kind.r < 0.1 && textureLod(sprites, texel, 0.0).a * tint.a < 0.5)
+    if (kind.r < 0.1 && picture().a * tint.a < 0.5)
         discard;
     result = vec4(0.0);
+}
+
+// Only pictures. Software rendering pays for each texture that a pixel might need, and a backdrop has many pixels.
+[pass 2] blend=premultiplied cull=none depth=off
+#include CanvasPicture
+
+void main()
+{
+    result = paint(picture());
 }

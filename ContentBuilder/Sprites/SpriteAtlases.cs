@@ -21,7 +21,7 @@ internal static class SpriteAtlases
         foreach (var large in sprites.Where(IsLarge))
         {
             var texture = $"Atlases/{large.Name}";
-            AddTexture(texture, Filter.Linear, large.Width, large.Height, large.Pixels, output);
+            AddTexture(texture, Filter.Mipmaps, large.Width, large.Height, large.Pixels, output);
             AddSprite(large, texture, 0, 0, output);
         }
 

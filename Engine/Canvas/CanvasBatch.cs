@@ -18,6 +18,8 @@ internal sealed class CanvasBatch
 
     private const byte PlainColor = 64;
 
+    private const int MaskPass = 1, PicturePass = 2;
+
     /// <summary>So many calls back a graphic looks for one that can take it.</summary>
     private const int LookBack = 8;
 
@@ -105,10 +107,10 @@ internal sealed class CanvasBatch
     {
         Shader.Globals.Set(Sprites, call.Sprites);
         Shader.Globals.Set(Letters, call.Letters);
-        // The shape of a mask comes from the second pass of the standard shader, whatever its graphic looks like.
+        // The shape of a mask comes from the standard shader, whatever its graphic looks like.
         var isMask = call.Step != DrawStep.Draw;
         var material = isMask ? standard : call.Material ?? standard;
-        material?.Use(isMask ? 1 : 0);
+        material?.Use(isMask ? MaskPass : material == standard && call.HasOnlyPictures ? PicturePass : 0);
         if (material == null || Engine.Draw.Program == null)
             return;
 

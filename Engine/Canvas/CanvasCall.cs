@@ -19,6 +19,9 @@ internal sealed class CanvasCall
     public DrawStep Step { get; private set; }
     public int MaskLevel { get; private set; }
 
+    /// <summary>Neither letters nor plain colours are among them.</summary>
+    public bool HasOnlyPictures { get; private set; }
+
     public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
 
     public void Begin(DrawStep step, int maskLevel, Material? material, Rect clip, Texture? sprites = null)
@@ -26,6 +29,7 @@ internal sealed class CanvasCall
         indices.Clear();
         areas.Clear();
         (Sprites, Letters, Material, Clip, Step, MaskLevel) = (sprites, null, material, clip, step, maskLevel);
+        HasOnlyPictures = true;
     }
 
     /// <summary>False when the graphic needs another texture, material, mask or cutting edge. One that is not cut off at all fits between any edges that do not cut it either.</summary>
@@ -40,6 +44,7 @@ internal sealed class CanvasCall
             Letters ??= graphic.MainTexture;
         else
             Sprites ??= graphic.MainTexture;
+        HasOnlyPictures &= graphic is { HasLetters: false, MainTexture: not null };
         around = areas.Count == 0 ? bounds : around.Including(bounds);
         areas.Add(bounds);
     }
