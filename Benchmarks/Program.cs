@@ -9,6 +9,7 @@ var measurements = new Dictionary<string, Action>
     ["pools"] = PoolBenchmarks.Run,
     ["tables"] = RulesBenchmark.MeasureTables,
     ["content"] = ContentBenchmark.Run,
+    ["server"] = ServerBenchmark.Run,
 };
 
 // These print what is asked for, such as: rules 42
