@@ -1,4 +1,4 @@
-using System.Collections.Concurrent;
+using System.Threading.Channels;
 using ServerData;
 using VornEngine;
 
@@ -12,7 +12,7 @@ internal sealed class GameThread : IDisposable
 {
     private const int MaxRequestsStoredTogether = 100;
 
-    private readonly BlockingCollection<Visit> visits = [];
+    private readonly Channel<Visit> visits = Channel.CreateUnbounded<Visit>(new UnboundedChannelOptions { SingleReader = true });
     private readonly PlayerStore store;
     private readonly Handlers handlers;
     private readonly Thread thread;
@@ -28,15 +28,15 @@ internal sealed class GameThread : IDisposable
     public Task<CHitResponseBase> Handle(CHitRequestBase request)
     {
         var visit = new Visit(request);
-        visits.Add(visit);
-        return visit.Answer.Task;
+        return visits.Writer.TryWrite(visit)
+            ? visit.Answer.Task
+            : Task.FromResult(new CHitResponseBase(request.HitId + 1, EErrorState.PlannedMaintenance));
     }
 
     public void Dispose()
     {
-        visits.CompleteAdding();
+        visits.Writer.Complete();
         thread.Join();
-        visits.Dispose();
         store.Dispose();
     }
 
@@ -44,12 +44,11 @@ internal sealed class GameThread : IDisposable
     {
         CHitSerializer.Prepare();
         var waiting = new List<Visit>();
-        while (visits.TryTake(out var visit, Timeout.Infinite))
+        while (visits.Reader.WaitToReadAsync().AsTask().Result)
         {
             waiting.Clear();
-            do
+            while (waiting.Count < MaxRequestsStoredTogether && visits.Reader.TryRead(out var visit))
                 waiting.Add(visit);
-            while (waiting.Count < MaxRequestsStoredTogether && visits.TryTake(out visit));
 
             foreach (var (answered, response) in waiting.Zip(AnswerAndStore(waiting)))
                 answered.Answer.SetResult(response);

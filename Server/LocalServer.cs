@@ -31,7 +31,7 @@ public sealed class LocalServer : IDisposable
 
     public static LocalServer Start(ServerOptions options) => new(options);
 
-    /// <summary>Answers what has been handled, and takes nothing more.</summary>
+    /// <summary>Takes nothing more. What has come in already is still handled and stored.</summary>
     public void Dispose()
     {
         listener.Dispose();

@@ -34,7 +34,10 @@ public sealed record ServerOptions
     /// <summary>By how many seconds the server's clock is ahead of the machine's.</summary>
     public long ClockOffset { get; init; }
 
-    /// <summary>After so many seconds everything daily begins anew; weeks and months have 7 and 30 such days.</summary>
+    /// <summary>
+    /// After so many seconds everything daily begins anew; weeks and months have 7 and 30 such days. A game that stays connected
+    /// asks for it only at midnight.
+    /// </summary>
     public int SecondsPerDay { get; init; } = 86400;
 
     /// <summary>The length of a season of the hero pass and of a league, in days.</summary>

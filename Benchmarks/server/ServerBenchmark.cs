@@ -46,7 +46,11 @@ internal static class ServerBenchmark
             CBaseRequestData.Token = Connect(userId).CommunicationToken;
             var request = new CTodayPlayTimeHitRequest(0);
             request.LoadToken();
-            return () => _ = exchange.Send(request).Error == EErrorState.Ok ? true : throw new InvalidOperationException("The server has refused a request");
+            return () =>
+            {
+                if (exchange.Send(request).Error != EErrorState.Ok)
+                    throw new InvalidOperationException("The server has refused a request");
+            };
         }
     }
 }

@@ -29,7 +29,8 @@ internal static class HeroPower
     private static float Of(EHeroId id, int level, int[] itemLevels, Func<CHeroRespect.EAttribute, int> respectLevel)
     {
         var hero = CGameValuesConfig.Heroes.GetHeroConfig(id);
-        var items = itemLevels.Select((itemLevel, slot) => hero.EquipmentConfig.GetItemConfig((EItemType)(slot + 1))!.GetPrimaryStat(itemLevel)).ToArray();
+        var items = itemLevels
+            .Select((itemLevel, slot) => hero.EquipmentConfig.GetItemConfig((EItemType)(slot + 1))!.GetPrimaryStat(itemLevel)).ToArray();
         var stats = Stats.Select(stat =>
         {
             var bonus = hero.Affinity == EAffinity.Aether && stat.Bonus == CHeroRespect.EAttribute.Attack
@@ -38,7 +39,8 @@ internal static class HeroPower
             return BaseOf(hero, stat.Attribute, level) * (1 + bonus.LevelValue(respectLevel(stat.Bonus)))
                 + items.Where(item => item.Id == stat.Attribute).Sum(item => item.Value);
         }).ToArray();
-        return CHeroesConfig.GetHeroPower(stats[0], stats[1], stats[2], stats[3], stats[4], stats[5], stats[6], stats[7], hero.Rarity, debuffRating: 0);
+        return CHeroesConfig.GetHeroPower(
+            stats[0], stats[1], stats[2], stats[3], stats[4], stats[5], stats[6], stats[7], hero.Rarity, debuffRating: 0);
     }
 
     private static float BaseOf(CHeroConfig hero, EAttributeId attribute, int level) => attribute switch

@@ -6,7 +6,8 @@ namespace Server;
 /// <summary>Puts teams together that are as strong, compared with the player, as the rules want them.</summary>
 internal static class OpponentMaker
 {
-    private static readonly ECellType[] Cells = [ECellType.FrontLeft, ECellType.FrontRight, ECellType.FlankLeft, ECellType.FlankRight, ECellType.Back];
+    private static readonly ECellType[] Cells =
+        [ECellType.FrontLeft, ECellType.FrontRight, ECellType.FlankLeft, ECellType.FlankRight, ECellType.Back];
 
     public static IEnumerable<Opponent> Make(Player player, CArenaEnemyGeneration[] bands, CSeededRandom random)
     {
@@ -18,8 +19,13 @@ internal static class OpponentMaker
         // Their items are as far behind the heroes as those of the player.
         var itemsBehind = best.Average(hero => hero.Items.Average(item => item.Level)) / Math.Max(1, best.Average(hero => hero.Level));
         foreach (var band in bands)
+        {
             for (var i = 0; i < band.EnemyCount; i++)
-                yield return Make(candidates, power * CMath.Lerp(band.MinPowerCoef, band.MaxPowerCoef, (float)random.NextDouble()), itemsBehind, random);
+            {
+                var coef = CMath.Lerp(band.MinPowerCoef, band.MaxPowerCoef, (float)random.NextDouble());
+                yield return Make(candidates, power * coef, itemsBehind, random);
+            }
+        }
     }
 
     private static Opponent Make(List<CHeroConfig> candidates, float power, double itemsBehind, CSeededRandom random)
@@ -33,7 +39,8 @@ internal static class OpponentMaker
         }).Select(hero => hero.Id).ToArray();
 
         var level = 1;
-        while (level < CGameValuesConfig.Heroes.GetMaxLevelByRank(CHeroesConfig.MaxRank) && heroes.Sum(hero => HeroPower.Of(hero, level, ItemLevel())) < power)
+        var maxLevel = CGameValuesConfig.Heroes.GetMaxLevelByRank(CHeroesConfig.MaxRank);
+        while (level < maxLevel && heroes.Sum(hero => HeroPower.Of(hero, level, ItemLevel())) < power)
             level++;
 
         var opponent = new Opponent { Name = RivalNames.Draw(random) };

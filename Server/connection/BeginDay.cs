@@ -8,6 +8,7 @@ internal sealed class BeginDay : PlayerHandler<CMidnightTimeInfoRequest>
     {
         player.TryBeginDay();
         player.Wallet.RegenerateEnergy();
-        return new CMidnightTimeInfoResponse(player.Quests.ToRecord(), player.Wallet.ToRecord(), player.DailyRewards.ToRecord(), player.HeroPass.ToQuestRecord());
+        return new CMidnightTimeInfoResponse(
+            player.Quests.ToRecord(), player.Wallet.ToRecord(), player.DailyRewards.ToRecord(), player.HeroPass.ToQuestRecord());
     }
 }

@@ -4,5 +4,6 @@ namespace Server;
 
 internal sealed class ValidateDb : Handler<CValidateDbHitRequest>
 {
-    protected override CHitResponseBase Answer(CValidateDbHitRequest request, Accounts accounts) => new CValidateDbHitResponse(accounts.Store.IsSound());
+    protected override CHitResponseBase Answer(CValidateDbHitRequest request, Accounts accounts) =>
+        new CValidateDbHitResponse(accounts.Store.IsSound());
 }

@@ -122,7 +122,7 @@ public sealed class Wallet(Player player) : PlayerPart(player)
     {
         var currencies = CGameValuesConfig.Currencies;
         Refill(ECurrencyId.MultiBattle, currencies.MaxMultibattleCount);
-        Refill(ECurrencyId.ArenaEnergy, currencies.MaxArenaEnergy + (Player.LeaguePass.HasExtraPremium ? CLeaguePassRewardsConfig.ExtraPassMaxArenaEnergyBonus : 0));
+        Refill(ECurrencyId.ArenaEnergy, currencies.MaxArenaEnergy + Player.LeaguePass.MaxArenaEnergyBonus);
 
         foreach (var (placement, count) in DailyLimits.Videos)
             Videos[placement] = count;

@@ -51,7 +51,8 @@ public sealed class Roster(Player player) : PlayerPart(player)
     public void CheckParty(CDungeonHero[] party, int countCells)
     {
         Refusal.Unless(party.Length <= countCells);
-        Refusal.Unless(party.DistinctBy(place => place.HeroUid).Count() == party.Length && party.DistinctBy(place => place.Cell).Count() == party.Length);
+        Refusal.Unless(party.DistinctBy(place => place.HeroUid).Count() == party.Length);
+        Refusal.Unless(party.DistinctBy(place => place.Cell).Count() == party.Length);
         Refusal.Unless(Array.TrueForAll(party, place => place.Cell is > ECellType.None and <= ECellType.Back && CanUse(this[place.HeroUid])));
     }
 

@@ -35,7 +35,8 @@ internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
     private static void LevelUp(Hero hero, Hero[] food, CHeroUpgradeHitRequest request, Player player)
     {
         player.Wallet.Pay(new SCurrency(ECurrencyId.HeroXpPotion, request.CountXpPotion));
-        var xp = food.Sum(eaten => (long)CGameValuesConfig.XpPerHero.LevelValue(eaten.Rank)) + ((long)request.CountXpPotion * CGameValuesConfig.XpPotionXp);
+        var xp = food.Sum(eaten => (long)CGameValuesConfig.XpPerHero.LevelValue(eaten.Rank));
+        xp += (long)request.CountXpPotion * CGameValuesConfig.XpPotionXp;
         if (request.UseXpNectar)
         {
             player.Wallet.Pay(new SCurrency(ECurrencyId.HeroXpNectar, 1));

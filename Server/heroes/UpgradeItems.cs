@@ -11,7 +11,8 @@ internal sealed class UpgradeItems : PlayerHandler<CUpgradeItemHitRequest>
         foreach (var record in request.Records)
             Upgrade(record, player);
         return new CUpgradeItemHitResponse(
-            new CPlayerProgressionQuestsTransportData(player.Mission.ToRecord(), isUnlock: true), request.Records, player.Mission.IsComplete && !wasComplete);
+            new CPlayerProgressionQuestsTransportData(player.Mission.ToRecord(), isUnlock: true), request.Records,
+            player.Mission.IsComplete && !wasComplete);
     }
 
     private static void Upgrade(CUpgradeItemHitRecord record, Player player)

@@ -93,14 +93,18 @@ public sealed class League(Player player) : PlayerPart(player)
 
     public CCompetitionPlayerDetailTransportData DetailOf(string publicUid)
     {
+        var power = HeroPower.OfStrongest(Player, CArenaConfig.TopHeroesCount);
         if (publicUid == Player.PublicUid)
             return new CCompetitionPlayerDetailTransportData(
-                "", Player.Platform, HighestDivision, HeroPower.OfStrongest(Player, CArenaConfig.TopHeroesCount), HeroPower.OfStrongest(Player, int.MaxValue),
-                Player.Roster.Heroes.Count, CountFirstPlaces);
+                "", Player.Platform, HighestDivision, power, HeroPower.OfStrongest(Player, int.MaxValue), Player.Roster.Heroes.Count,
+                CountFirstPlaces);
 
+        // The more zealous a rival is, the more heroes he has, up to twice as strong as those of the player.
         var rival = Rivals.FirstOrDefault(rival => rival.Record.PublicUid == publicUid) ?? throw new Refusal("Nobody of that name is in the league");
-        var power = HeroPower.OfStrongest(Player, CArenaConfig.TopHeroesCount) * (0.5f + rival.Zeal);
-        return new CCompetitionPlayerDetailTransportData("", EPlatform.Standalone, Division, power, power * 1.5f, 10 + (int)(rival.Zeal * 40), 0);
+        var countHeroes = CArenaConfig.TopHeroesCount + (int)(rival.Zeal * (CHeroesConfig.MaxPlayerHeroesSlots - CArenaConfig.TopHeroesCount));
+        power *= 2 * rival.Zeal;
+        return new CCompetitionPlayerDetailTransportData(
+            "", EPlatform.Standalone, Division, power, power * (1 + rival.Zeal), countHeroes, firstPlacesInLeague: 0);
     }
 
     /// <summary>Null for a player without a league.</summary>
@@ -123,7 +127,8 @@ public sealed class League(Player player) : PlayerPart(player)
                 var secondsPerVictory = (long)(Player.Now.SecondsPerDay / (fightsPerDay * zeal));
                 var victories = elapsed / secondsPerVictory;
                 yield return new Rival(zeal, new CCompetitionPlayerTransportData(
-                    name, (int)victories * points[i % points.Length], StartTime + (victories * secondsPerVictory), $"{Id}-{i}", EAvatarId.Default, isOnline: false));
+                    name, (int)victories * points[i % points.Length], StartTime + (victories * secondsPerVictory), $"{Id}-{i}",
+                    EAvatarId.Default, isOnline: false));
             }
         }
     }
@@ -131,7 +136,7 @@ public sealed class League(Player player) : PlayerPart(player)
     private long FindEnd(CLeagueSetting setting)
     {
         var now = Player.Now;
-        if (now.DaysPerSeason is { } days || setting.CanEndAnytime)
+        if (now.DaysPerSeason != null || setting.CanEndAnytime)
             return now.AfterDays(now.DaysPerSeason ?? setting.DurationInDays);
         return now.EndOfWeek - now.Seconds >= setting.MinTimeInLeagueInSec ? now.EndOfWeek : now.After(now.EndOfWeek - now.Seconds).EndOfWeek;
     }

@@ -31,7 +31,8 @@ public sealed class Respect(Player player) : PlayerPart(player)
         Player.Quests.Count(EMonthlyQuestId.IncreaseAnyBonusInRespectMenu);
     }
 
-    public CPlayerAffinityRespectStateTransportData[] ToRecord() => [.. Affinities.Select(affinity => ToRecord(affinity, attribute => this[affinity, attribute]))];
+    public CPlayerAffinityRespectStateTransportData[] ToRecord() =>
+        [.. Affinities.Select(affinity => ToRecord(affinity, attribute => this[affinity, attribute]))];
 
     /// <summary>For opponents who have bought nothing.</summary>
     public static CPlayerAffinityRespectStateTransportData[] EmptyRecord => [.. Affinities.Select(affinity => ToRecord(affinity, _ => 0))];

@@ -21,7 +21,8 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
         var place = new StagePlace(
             result.GameMode, result.ItemDungeonId, result.DifficultyId, result.ChapterId, result.TutorialChapterId, result.StageIndex);
         Refusal.Unless(place == fight.Place && result.HeroUids.Where(uid => uid >= 0).Order().SequenceEqual(fight.Heroes.Order()));
-        Refusal.Unless(result.IsAliveHeroes.Length == result.HeroUids.Length && result.FinishType != EFightFinishType.None && Enum.IsDefined(result.FinishType));
+        Refusal.Unless(result.IsAliveHeroes.Length == result.HeroUids.Length);
+        Refusal.Unless(result.FinishType is EFightFinishType.Win or EFightFinishType.Lose or EFightFinishType.Leave);
 
         player.Fights.Started = null;
         player.Fights.LastRewards = null;
@@ -43,7 +44,8 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
         var result = request.FightResultInfo;
         var place = fight.Place;
         var isWon = result.FinishType == EFightFinishType.Win;
-        Refusal.Unless(result.CountAllEnemies == place.CountEnemies && result.CountDeadEnemies >= 0 && result.CountDeadEnemies <= result.CountAllEnemies);
+        Refusal.Unless(result.CountAllEnemies == place.CountEnemies);
+        Refusal.Unless(result.CountDeadEnemies >= 0 && result.CountDeadEnemies <= result.CountAllEnemies);
 
         // After an error the game goes on as if the fight had stood alone.
         var isMultiBattle = fight.IsMultiBattle && !request.IsRetry;
@@ -61,9 +63,10 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
         CountForQuests(place, isWon, newStars, player);
         LearnFrom(place, isWon, player);
 
-        var rewards = place.Rules.GetRandomRewards(result.FinishType, result.CountAllEnemies, result.CountDeadEnemies, player.Fights.RewardsSeed);
-        var draws = isMultiBattle ? CGameValuesConfig.Currencies.MultibattleRewardCoef : 1;
-        var given = new FightRewards([.. Enumerable.Repeat(rewards.Cast<CCurrencyReward>().Select(reward => reward.Currency), draws).SelectMany(draw => draw)], fight.Heroes);
+        var drawn = place.Rules.GetRandomRewards(result.FinishType, result.CountAllEnemies, result.CountDeadEnemies, player.Fights.RewardsSeed)
+            .Cast<CCurrencyReward>().Select(reward => reward.Currency).ToArray();
+        var times = isMultiBattle ? CGameValuesConfig.Currencies.MultibattleRewardCoef : 1;
+        var given = new FightRewards([.. Enumerable.Repeat(drawn, times).SelectMany(draw => draw)], fight.Heroes);
         player.Fights.Give(given);
         if (!fight.IsMultiBattle)
             player.Fights.LastRewards = given;
@@ -97,7 +100,8 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
     private static void CountForQuests(StagePlace place, bool isWon, int newStars, Player player)
     {
         var mission = player.Mission;
-        mission.Count<CGetXStarsProgressionQuestConfig>(stars => (stars.GameMode, stars.DifficultyId) == (place.GameMode, place.DifficultyId) ? newStars : 0);
+        mission.Count<CGetXStarsProgressionQuestConfig>(
+            stars => (stars.GameMode, stars.DifficultyId) == (place.GameMode, place.DifficultyId) ? newStars : 0);
         player.HeroPass.Count<CGetCountStarsInGameModeHeroPassQuestConfig>(quest => quest.GameMode == place.GameMode, newStars);
         if (!isWon)
             return;

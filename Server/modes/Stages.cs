@@ -61,13 +61,16 @@ public sealed class Stages(Player player) : PlayerPart(player)
     {
         var isCampaign = gameMode == EGameMode.Campaign;
         Refusal.Unless(isCampaign ? difficultyId != ECampaignDifficultyId.None && Enum.IsDefined(difficultyId) : gameMode == EGameMode.ItemDungeons);
-        var rules = isCampaign ? CGameValuesConfig.Campaign.GetDifficulty(difficultyId).Chapters.StarsRewards : CGameValuesConfig.ItemDungeons.Dungeons.StarsRewards;
+        var rules = isCampaign
+            ? CGameValuesConfig.Campaign.GetDifficulty(difficultyId).Chapters.StarsRewards
+            : CGameValuesConfig.ItemDungeons.Dungeons.StarsRewards;
         Refusal.Unless(tier >= 0 && tier < rules.Count);
 
         var track = isCampaign ? difficultyId.ToString() : StarsTrackOfItemDungeons;
         if (!ClaimedStars.TryGetValue(track, out var claimed))
             ClaimedStars.Add(track, claimed = []);
-        Refusal.Unless(CountStars(gameMode, isCampaign ? difficultyId : ECampaignDifficultyId.None) >= rules.Get(tier).CountStars && claimed.Add(tier));
+        Refusal.Unless(CountStars(gameMode, isCampaign ? difficultyId : ECampaignDifficultyId.None) >= rules.Get(tier).CountStars);
+        Refusal.Unless(claimed.Add(tier));
         return Player.Receive(rules.Get(tier).Reward);
     }
 
@@ -88,24 +91,32 @@ public sealed class Stages(Player player) : PlayerPart(player)
         SettingsOf(place.GameMode).LastPlayed = next;
     }
 
-    public CPlayerGameModesTransportData ToRecord()
-    {
-        var campaign = CGameValuesConfig.Campaign;
-        var difficulties = Enumerable.Range(1, campaign.DifficultiesCount).Select(id => (ECampaignDifficultyId)id).Select(id =>
-            new CCampaignDifficultyTransportData(
-                id, ToRecords(EGameMode.Campaign, id, campaign.GetDifficulty(id).Chapters), ToRecords(id.ToString(), campaign.GetDifficulty(id).Chapters.StarsRewards)));
-        var dungeons = CGameValuesConfig.ItemDungeons.Dungeons;
+    public CPlayerGameModesTransportData ToRecord() => new(
+        new CTutorialTransportData(ToRecords(EGameMode.Tutorial, ECampaignDifficultyId.None, CGameValuesConfig.TutorialConfig.Chapters)),
+        CampaignToRecord(), ItemDungeonsToRecord(), Player.Arena.ToRecord());
 
-        return new CPlayerGameModesTransportData(
-            new CTutorialTransportData(ToRecords(EGameMode.Tutorial, ECampaignDifficultyId.None, CGameValuesConfig.TutorialConfig.Chapters)),
-            new CCampaignTransportData(
-                Campaign.UseAutoplay, Campaign.SpeedIndex, [.. difficulties], Campaign.LastPlayed.DifficultyId,
-                (ECampaignChapterId)Campaign.LastPlayed.DungeonId, Campaign.LastPlayed.Index, Campaign.MultiBattle?.ToRecord(), Campaign.MultiBattleSpeedIndex),
-            new CItemDungeonsTransportData(
-                ItemDungeons.UseAutoplay, ItemDungeons.SpeedIndex, ToRecords(EGameMode.ItemDungeons, ECampaignDifficultyId.None, dungeons),
-                ToRecords(StarsTrackOfItemDungeons, dungeons.StarsRewards), (EItemDungeonId)ItemDungeons.LastPlayed.DungeonId,
-                ItemDungeons.LastPlayed.Index, ItemDungeons.MultiBattle?.ToRecord(), ItemDungeons.MultiBattleSpeedIndex),
-            Player.Arena.ToRecord());
+    private CCampaignTransportData CampaignToRecord()
+    {
+        var rules = CGameValuesConfig.Campaign;
+        var difficulties = Enumerable.Range(1, rules.DifficultiesCount).Select(id => (ECampaignDifficultyId)id).Select(id =>
+        {
+            var chapters = rules.GetDifficulty(id).Chapters;
+            return new CCampaignDifficultyTransportData(id, ToRecords(EGameMode.Campaign, id, chapters), ToRecords(id.ToString(), chapters.StarsRewards));
+        });
+        var last = Campaign.LastPlayed;
+        return new CCampaignTransportData(
+            Campaign.UseAutoplay, Campaign.SpeedIndex, [.. difficulties], last.DifficultyId, (ECampaignChapterId)last.DungeonId, last.Index,
+            Campaign.MultiBattle?.ToRecord(), Campaign.MultiBattleSpeedIndex);
+    }
+
+    private CItemDungeonsTransportData ItemDungeonsToRecord()
+    {
+        var dungeons = CGameValuesConfig.ItemDungeons.Dungeons;
+        var last = ItemDungeons.LastPlayed;
+        return new CItemDungeonsTransportData(
+            ItemDungeons.UseAutoplay, ItemDungeons.SpeedIndex, ToRecords(EGameMode.ItemDungeons, ECampaignDifficultyId.None, dungeons),
+            ToRecords(StarsTrackOfItemDungeons, dungeons.StarsRewards), (EItemDungeonId)last.DungeonId, last.Index,
+            ItemDungeons.MultiBattle?.ToRecord(), ItemDungeons.MultiBattleSpeedIndex);
     }
 
     private bool IsDungeonUnlocked(StagePlace place)
@@ -131,7 +142,9 @@ public sealed class Stages(Player player) : PlayerPart(player)
     }
 }
 
-/// <summary>How far a player has come in one dungeon or chapter. Stages are won in their order, so a result means that a stage is completed.</summary>
+/// <summary>
+/// How far a player has come in one dungeon or chapter. Stages are won in their order, so a result means that a stage is completed.
+/// </summary>
 public sealed class DungeonProgress
 {
     public List<StageResult> Results { get; } = [];
@@ -139,7 +152,8 @@ public sealed class DungeonProgress
     public CDungeonHeroTransportData[]? MultiBattleParty { get; set; }
 
     public CDungeonTransportData ToRecord(int id, CDungeonConfig rules) =>
-        new(id, [.. Enumerable.Range(0, rules.StagesCount).Select(i => ToRecord(Results.ElementAtOrDefault(i), rules.GetStage(i)))], Party, MultiBattleParty);
+        new(id, [.. Enumerable.Range(0, rules.StagesCount).Select(i => ToRecord(Results.ElementAtOrDefault(i), rules.GetStage(i)))],
+            Party, MultiBattleParty);
 
     private static CStageTransportData ToRecord(StageResult? result, CStageConfig rules) =>
         new(result != null, result?.Stars ?? 0, result?.FastestTime ?? 0,

@@ -27,7 +27,8 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
     /// <returns>The energy that a beginner gets back after a defeat.</returns>
     private static SCurrency Pay(CStartFightHitRequest request, StagePlace place, Player player)
     {
-        var costs = place.GameMode == EGameMode.Arena ? [new SCurrency(ECurrencyId.ArenaEnergy, 1)] : place.Rules.EntryCosts;
+        var isArena = place.GameMode == EGameMode.Arena;
+        var costs = isArena ? [new SCurrency(ECurrencyId.ArenaEnergy, 1)] : place.Rules.EntryCosts;
         if (request.BaseMultiBattleSettingsTransportData is { } multiBattle)
             PrepareMultiBattle(multiBattle, costs, player);
 
@@ -36,10 +37,10 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
             case EMissionPayment.Energy:
                 break;
             case EMissionPayment.Hc:
-                BuyEnergy(place.GameMode == EGameMode.Arena ? EShopOfferId.CrystalShop_ArenaEnergy : EShopOfferId.CrystalShop_EnergyRefill, player);
+                BuyEnergy(isArena ? EShopOfferId.CrystalShop_ArenaEnergy : EShopOfferId.CrystalShop_EnergyRefill, player);
                 break;
             case EMissionPayment.RewardedVideo or EMissionPayment.NoAdsRewardedVideo:
-                player.Wallet.UseVideo(place.GameMode == EGameMode.Arena ? ERewardedVideoPlacement.ArenaVideoEnter : ERewardedVideoPlacement.FightVideoEnter);
+                player.Wallet.UseVideo(isArena ? ERewardedVideoPlacement.ArenaVideoEnter : ERewardedVideoPlacement.FightVideoEnter);
                 return default;
             case EMissionPayment.Free:
                 // Beginners repeat a stage for nothing.
@@ -100,7 +101,8 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
 
         // The party is chosen for the first time when the first summoning is over.
         player.DoneLessons.Add(ETutorialSequenceId.FirstSummoning);
-        player.Mission.Count<CCompleteTutorialSequenceProgressionQuestConfig>(mission => mission.TutorialSequenceId == ETutorialSequenceId.FirstSummoning ? 1 : 0);
+        player.Mission.Count<CCompleteTutorialSequenceProgressionQuestConfig>(
+            mission => mission.TutorialSequenceId == ETutorialSequenceId.FirstSummoning ? 1 : 0);
     }
 
     private static void CountForQuests(StagePlace place, bool isMultiBattle, Player player)

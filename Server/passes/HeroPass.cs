@@ -19,10 +19,12 @@ public sealed class HeroPass(Player player) : Pass(player)
     public long SeasonEndTime { get; private set; }
     public bool IsSeasonNew { get; private set; }
 
-    public bool AreAllQuestsComplete => Quests.Find(quest => quest.Id == (int)EHeroPassQuestId.CompleteAllQuests) is { } all && all.Done >= GoalOf(all);
+    public bool AreAllQuestsComplete => QuestAboutAllOthers is { } all && all.Done >= GoalOf(all);
 
     private protected override EPassRewardId Id => EPassRewardId.HeroPass;
     private protected override CPassRewardsConfig Rules => CGameValuesConfig.BattlePassConfig.HeroPassRewards;
+
+    private QuestTask? QuestAboutAllOthers => Quests.Find(quest => quest.Id == (int)EHeroPassQuestId.CompleteAllQuests);
 
     private static CHeroPassQuestsConfig QuestRules => CGameValuesConfig.BattlePassConfig.HeroPassQuests;
 
@@ -31,7 +33,8 @@ public sealed class HeroPass(Player player) : Pass(player)
     {
         CWeightedProbability.SetSeed(Seeds.New());
         Quests.Clear();
-        Quests.AddRange(QuestRules.GetRandomGeneratedQuests(Player.Level).Select(quest => new QuestTask { Id = (int)quest.Id, StringId = quest.GetId() }));
+        Quests.AddRange(QuestRules.GetRandomGeneratedQuests(Player.Level)
+            .Select(quest => new QuestTask { Id = (int)quest.Id, StringId = quest.GetId() }));
         AreQuestsNew = true;
 
         var now = Player.Now.Ahead;
@@ -87,7 +90,7 @@ public sealed class HeroPass(Player player) : Pass(player)
         if (!isOpen || !(rules.IsFree || HasAnyPremium) || !quest.Add(count, GoalOf(quest)))
             return;
 
-        if (Quests.Find(other => other.Id == (int)EHeroPassQuestId.CompleteAllQuests) is { } all && all != quest)
+        if (QuestAboutAllOthers is { } all && all != quest)
         {
             all.Add(1, GoalOf(all));
             if (AreAllQuestsComplete)

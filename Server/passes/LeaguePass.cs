@@ -5,6 +5,8 @@ namespace Server;
 /// <summary>The pass that belongs to a league.</summary>
 public sealed class LeaguePass(Player player) : Pass(player)
 {
+    public int MaxArenaEnergyBonus => HasExtraPremium ? CLeaguePassRewardsConfig.ExtraPassMaxArenaEnergyBonus : 0;
+
     private protected override EPassRewardId Id => EPassRewardId.LeaguePass;
     private protected override CPassRewardsConfig Rules => CGameValuesConfig.LeaguePassRewards;
 }

@@ -180,7 +180,8 @@ public sealed class Player
         UserId, PublicUid, Name, isTestPlayer: false, IsNew, refreshDayTime: (Day + 1L) * Now.SecondsPerDay, Now.Seconds, FirstEntryTime,
         EContextualPriceTier._100, Roster.ToRecord(), Wallet.ToRecord(), Quests.ToRecord(), PlayTime.ToRecord(), Trader.ToRecord(),
         new CPlayerLevelProgressTransportData(Level, Xp), new CPlayerProgressionQuestsTransportData(Mission.ToRecord(), isUnlock: true),
-        new CPlayerTutorialTransportData([.. DoneLessons], Roster.CountTutorialHeroes), Stages.ToRecord(), new CReviewScreeningTransportData(ReviewRating),
+        new CPlayerTutorialTransportData([.. DoneLessons], Roster.CountTutorialHeroes), Stages.ToRecord(),
+        new CReviewScreeningTransportData(ReviewRating),
         new CBattlePassTransportData(HeroPass.ToRecord(), HeroPass.ToQuestRecord()), DailyRewards.ToRecord(), League.ToRecord(), Respect.ToRecord(),
         LeaguePass.ToRecord(), HeroPass.ToSeasonRecord(), Shop.PacksToRecord(), TreasureMap.ToRecord(), GrandRitual.ToRecord(), Shop.NoAdsToRecord(),
         Fights.RewardsSeed, Shop.PurchasesToRecord());

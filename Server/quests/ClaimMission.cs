@@ -13,7 +13,8 @@ internal sealed class ClaimMission : PlayerHandler<CClaimMissionRewardsHitReques
 
         // What has not changed is left out, and stays as it is in the game.
         return new CClaimMissionRewardsHitResponse(
-            player.Mission.ToRecord(), [.. gains.Select(gain => gain.Currency)], [.. gains.Select(gain => gain.Hero).OfType<CHeroTransportData>()],
+            player.Mission.ToRecord(), [.. gains.Select(gain => gain.Currency).Where(currency => !currency.IsEmpty())],
+            [.. gains.Select(gain => gain.Hero).OfType<CHeroTransportData>()],
             HasReached(CPlayerLevelConfig.TraderUnlockedPlayerLevel) ? player.Trader.ToRecord() : null!,
             HasReached(CPlayerLevelConfig.QuestsUnlockedPlayerLevel) ? player.Quests.ToRecord() : null!,
             HasReached(CPlayerLevelConfig.ArenaUnlockedPlayerLevel) ? player.League.ToRecord() : null,

@@ -65,7 +65,8 @@ public sealed class Mission(Player player) : PlayerPart(player)
         CGetXStarsProgressionQuestConfig stars => Math.Min(Player.Stages.CountStars(stars.GameMode, stars.DifficultyId), stars.CountStars),
         CCollectAllPlaytimeRewardsProgressionQuestConfig => All(Player.PlayTime.AreAllClaimed),
         CCompleteTutorialSequenceProgressionQuestConfig lesson => All(Player.DoneLessons.Contains(lesson.TutorialSequenceId)),
-        CLevelUpHeroXTimesProgressionQuestConfig { Level: > 0 } level => All(Player.Roster.Heroes.Exists(hero => hero.Level >= level.Level && Fits(level, hero))),
+        CLevelUpHeroXTimesProgressionQuestConfig { Level: > 0 } level =>
+            All(Player.Roster.Heroes.Exists(hero => hero.Level >= level.Level && Fits(level, hero))),
         CCompleteAllDailyQuestsProgressionQuestConfig => All(Player.Quests.IsDayComplete),
         CCompleteAllHeroPassQuestsProgressionQuestConfig => All(Player.HeroPass.AreAllQuestsComplete),
         CSignInProgressionQuestConfig => All(!Player.IsAnonymous),
@@ -75,7 +76,8 @@ public sealed class Mission(Player player) : PlayerPart(player)
     private int All(bool isDone) => isDone ? Rules.Count : 0;
 
     private static bool Fits(CLevelUpHeroXTimesProgressionQuestConfig mission, Hero hero) =>
-        mission.HeroId.Takes(hero.Id) && mission.HeroRole.Takes(hero.Role) && mission.HeroRarity.Takes(hero.Rarity) && mission.Affinity.Takes(hero.Affinity);
+        mission.HeroId.Takes(hero.Id) && mission.HeroRole.Takes(hero.Role)
+        && mission.HeroRarity.Takes(hero.Rarity) && mission.Affinity.Takes(hero.Affinity);
 
     public static StagePlace PlaceOf(CCompleteCampaignStageProgressionQuestConfig mission) =>
         Place(EGameMode.Campaign, mission.DifficultyId, mission.DungeonId, default, mission.StageIndex);

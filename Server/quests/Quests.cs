@@ -20,7 +20,8 @@ public sealed class Quests(Player player) : PlayerPart(player)
     public int Week { get; private set; } = -1;
     public int Month { get; private set; } = -1;
 
-    public bool IsDayComplete => Find(EQuestType.Daily, (int)EDailyQuestId.CompleteAllDailyQuests) is { } all && all.Done >= GoalOf(EQuestType.Daily, all);
+    public bool IsDayComplete =>
+        Find(EQuestType.Daily, AllOthers(EQuestType.Daily)) is { } all && all.Done >= GoalOf(EQuestType.Daily, all);
 
     /// <summary>Begins a new day, and sometimes a new week or month with it.</summary>
     public void Renew()

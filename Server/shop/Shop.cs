@@ -39,14 +39,16 @@ public sealed class Shop(Player player) : PlayerPart(player)
     /// <returns>Whether there are new packs.</returns>
     public bool OpenStarterPacks(CStarterPackLevelTransportData[] levels)
     {
-        var opened = AllStarterPacks.Where(pack => !StarterPacks.ContainsKey(pack) && Array.Exists(levels, entry => entry.PackId == pack && entry.Level <= Player.Level)).ToArray();
+        var opened = AllStarterPacks.Except(StarterPacks.Keys)
+            .Where(pack => Array.Exists(levels, entry => entry.PackId == pack && entry.Level <= Player.Level)).ToArray();
         foreach (var pack in opened)
             StarterPacks.Add(pack, Player.Now.Seconds);
         return opened.Length > 0;
     }
 
-    public CShopPacksTransportData PacksToRecord() =>
-        new([.. StarterPacks.Select(pack => new CStarterPackTransportData(pack.Key, pack.Value))], purchasedWeeklyPackTimeInSeconds: 0, purchasedMonthlyPackTimeInSeconds: 0);
+    public CShopPacksTransportData PacksToRecord() => new(
+        [.. StarterPacks.Select(pack => new CStarterPackTransportData(pack.Key, pack.Value))],
+        purchasedWeeklyPackTimeInSeconds: 0, purchasedMonthlyPackTimeInSeconds: 0);
 
     public CPlayerPurchasesTransportData PurchasesToRecord() => new(
         unclaimedPurchases: [], isPromotionalWeeklyPackPurchased: false, hasPurchasedAnyProduct: false,

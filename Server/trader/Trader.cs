@@ -72,8 +72,8 @@ public sealed class Trader(Player player) : PlayerPart(player)
         else if (CountMysteries < Rules.CountFirstTimeProfitableMysteryOffers)
             reward = Rules.GetProfitableMysteryOffer(CountMysteries++);
 
-        AreSold[index] = true;
         Refusal.Unless(reward is not CHeroReward || Player.Roster.HasRoomFor(1));
+        AreSold[index] = true;
         CountForQuests(reward, isMystery ? null : offer.Price);
         return Player.Receive(reward);
     }
@@ -88,7 +88,8 @@ public sealed class Trader(Player player) : PlayerPart(player)
     {
         var firstMysteries = CountMysteries > CountEarlierMysteries ? new[] { 0 } : [];
         var record = new CPlayerTraderOffersTransportData(
-            Seed, PlayerLevel, CountMysteries, CountEarlierMysteries, AreSold, GenerationTime, CanRefreshByVideo, IsNew, SpecialOffers, firstMysteries);
+            Seed, PlayerLevel, CountMysteries, CountEarlierMysteries, AreSold, GenerationTime, CanRefreshByVideo, IsNew, SpecialOffers,
+            firstMysteries);
         IsNew = false;
         return record;
     }
@@ -120,11 +121,13 @@ public sealed class Trader(Player player) : PlayerPart(player)
         {
             case CCurrencyReward { Currency.Id: var currency }:
                 Player.Mission.Count<CBuyCurrencyTraderOfferXTimesProgressionQuestConfig>(mission => mission.CurrencyId == currency ? 1 : 0);
-                Player.HeroPass.Count<CBuyOfferInTraderMenuHeroPassQuestConfig>(quest => quest.HeroOfferId == EHeroId.None && quest.CurrencyOfferId.Takes(currency));
+                Player.HeroPass.Count<CBuyOfferInTraderMenuHeroPassQuestConfig>(
+                    quest => quest.HeroOfferId == EHeroId.None && quest.CurrencyOfferId.Takes(currency));
                 break;
             case CHeroReward { Hero: var hero }:
                 Player.Mission.Count<CBuyHeroTraderOfferXTimesProgressionQuestConfig>(mission => mission.HeroId == hero ? 1 : 0);
-                Player.HeroPass.Count<CBuyOfferInTraderMenuHeroPassQuestConfig>(quest => quest.CurrencyOfferId == ECurrencyId.None && quest.HeroOfferId.Takes(hero));
+                Player.HeroPass.Count<CBuyOfferInTraderMenuHeroPassQuestConfig>(
+                    quest => quest.CurrencyOfferId == ECurrencyId.None && quest.HeroOfferId.Takes(hero));
                 break;
             default:
                 Player.Mission.Count<CBuyAnyTraderOfferXTimesProgressionQuestConfig>();

@@ -1,5 +1,4 @@
 using ServerData;
-using VornEngine;
 
 namespace Server.Tests;
 
@@ -11,9 +10,8 @@ public sealed class CalendarTests : IDisposable
     private readonly TestServer server = new(new ServerOptions { Folder = "", IsDeveloper = true });
     private readonly TestPlayer player;
 
-    public CalendarTests() => player = server.Connect(wishes: new CConnectionTransportData(
-        EPlatform.Standalone, null, false, false, ETutorialSequenceId.RankUp, 0, null, -1, [new SCurrency(ECurrencyId.Gold, 100_000)], null,
-        ECampaignDifficultyId.Normal, 2, 0));
+    public CalendarTests() => player = server.Connect(Play.BeginAt(
+        ETutorialSequenceId.RankUp, StagePlace.First with { DungeonId = 2 }, new SCurrency(ECurrencyId.Gold, 100_000)));
 
     public void Dispose() => server.Dispose();
 
@@ -123,7 +121,7 @@ public sealed class CalendarTests : IDisposable
     private void LevelUpTo(int level)
     {
         var xp = Enumerable.Range(1, level - 1).Sum(CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel);
-        player.Ask<CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(ECurrencyId.PlayerXp, xp), 0));
+        player.Give(ECurrencyId.PlayerXp, xp);
         player.Connect();
     }
 }

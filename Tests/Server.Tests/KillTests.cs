@@ -31,7 +31,7 @@ public sealed class KillTests : IDisposable
             try
             {
                 for (; ; countAnswered++)
-                    player.Ask<CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(ECurrencyId.Gold, 1), 0));
+                    player.Give(ECurrencyId.Gold, 1);
             }
             catch (Exception fault) when (fault is IOException or System.Net.Sockets.SocketException or Xunit.Sdk.XunitException)
             {
@@ -50,10 +50,8 @@ public sealed class KillTests : IDisposable
 
     private IPEndPoint Start()
     {
-        process = Process.Start(new ProcessStartInfo("dotnet", [typeof(LocalServer).Assembly.Location, $"folder={folder}", "port=0", "developer=true"])
-        {
-            RedirectStandardOutput = true,
-        })!;
+        string[] arguments = [typeof(LocalServer).Assembly.Location, $"folder={folder}", "port=0", "developer=true"];
+        process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         var line = process.StandardOutput.ReadLine()!;
         return IPEndPoint.Parse(line.Split(' ').First(word => word.StartsWith("127.0.0.1", StringComparison.Ordinal)).TrimEnd('.'));
     }

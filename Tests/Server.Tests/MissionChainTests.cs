@@ -1,5 +1,4 @@
 using ServerData;
-using VornEngine;
 
 namespace Server.Tests;
 
@@ -15,9 +14,9 @@ public sealed class MissionChainTests
     public void Every_mission_can_be_done_in_its_turn()
     {
         using var server = new TestServer(new ServerOptions { Folder = "", IsDeveloper = true, DoCrypt = false });
-        player = server.Connect(wishes: new CConnectionTransportData(
-            EPlatform.Standalone, null, false, false, ETutorialSequenceId.SecondSummoning, 0, null, -1, null,
-            [new CDebugHeroTransportData(EHeroId.Witch, 6, 60, false)], ECampaignDifficultyId.Hell, CCampaignConfig.ChaptersCount, 0));
+        player = server.Connect(Play.BeginAt(
+            ETutorialSequenceId.SecondSummoning, new StagePlace(EGameMode.Campaign, ECampaignDifficultyId.Hell, CCampaignConfig.ChaptersCount, 0)));
+        player.Give(EHeroId.Witch, 6, 60);
         foreach (var mission in CGameValuesConfig.ProgressionQuestsConfig.ProgressionQuests.Take(CountMissions))
         {
             Assert.Equal(mission.Index, Current.Id);
@@ -57,34 +56,38 @@ public sealed class MissionChainTests
                 WinNextStageOfItemDungeons();
                 break;
             case CUseHeroXpPotionsXTimesProgressionQuestConfig:
-                Give(ECurrencyId.HeroXpPotion, mission.Count);
-                Upgrade(NewHero(EHeroId.Knight), EHeroUpgradeMode.LevelUp, countPotions: mission.Count);
+                player.Give(ECurrencyId.HeroXpPotion, mission.Count);
+                Upgrade(player.Give(EHeroId.Knight), EHeroUpgradeMode.LevelUp, countPotions: mission.Count);
                 break;
             case CLevelUpHeroXTimesProgressionQuestConfig level:
-                Give(ECurrencyId.HeroXpNectar, 1);
-                Upgrade(NewHero(FindHero(level), rank: (level.Level + 9) / 10), EHeroUpgradeMode.LevelUp, useNectar: true);
+                player.Give(ECurrencyId.HeroXpNectar, 1);
+                Upgrade(player.Give(FindHero(level), rank: (level.Level + 9) / 10), EHeroUpgradeMode.LevelUp, useNectar: true);
                 break;
             case CRankUpHeroXTimesProgressionQuestConfig rank:
                 var rankBefore = rank.Rank - 1;
-                Give(rankBefore switch { 2 => ECurrencyId.Ambrosia2Rank, 3 => ECurrencyId.Ambrosia3Rank, _ => ECurrencyId.Ambrosia4Rank }, rankBefore);
-                Upgrade(NewHero(EHeroId.Knight, rankBefore, rankBefore * 10), EHeroUpgradeMode.RankUp, countAmbrosia: rankBefore);
+                player.Give(rankBefore == 2 ? ECurrencyId.Ambrosia2Rank : ECurrencyId.Ambrosia3Rank, rankBefore);
+                Upgrade(player.Give(EHeroId.Knight, rankBefore, rankBefore * 10), EHeroUpgradeMode.RankUp, countAmbrosia: rankBefore);
                 break;
             case CLevelUpItemXTimesProgressionQuestConfig level:
-                Give(ECurrencyId.Ore, 10_000);
-                UpgradeItem(NewHero(EHeroId.Knight), level.ItemType, rank: 1, level: 10);
+                player.Give(ECurrencyId.Ore, 10_000);
+                UpgradeItem(player.Give(EHeroId.Knight), level.ItemType, rank: 1, level: 10);
                 break;
             case CRankUpItemXTimesProgressionQuestConfig rank:
                 for (var ingot = ECurrencyId.IngotWeapon; ingot <= ECurrencyId.IngotAmulet; ingot++)
-                    Give(ingot, 10_000);
-                UpgradeItem(NewHero(EHeroId.Knight), rank.ItemType, rank: 2, level: 1);
+                    player.Give(ingot, 10_000);
+                UpgradeItem(player.Give(EHeroId.Knight), rank.ItemType, rank: 2, level: 1);
                 break;
             case CBuyCurrencyTraderOfferXTimesProgressionQuestConfig offer:
                 BuyFromTrader(offer.CurrencyId);
                 break;
             case CCompleteAllDailyQuestsProgressionQuestConfig:
                 foreach (var quest in player.State.PlayerQuests.DailyQuests)
-                    player.Ask<CCompleteQuestsDebugHitResponse>(new CCompleteQuestsDebugHitRequest((EDailyQuestId)quest.Id, default, default, default, 0));
-                player.Ask<CQuestHitResponse>(new CQuestHitRequest(new CClaimQuestRewardsHitRecord(EQuestType.Daily, (int)EDailyQuestId.CompleteAllDailyQuests, default), 0));
+                {
+                    player.Ask<CCompleteQuestsDebugHitResponse>(
+                        new CCompleteQuestsDebugHitRequest((EDailyQuestId)quest.Id, default, default, default, 0));
+                }
+                player.Ask<CQuestHitResponse>(new CQuestHitRequest(
+                    new CClaimQuestRewardsHitRecord(EQuestType.Daily, (int)EDailyQuestId.CompleteAllDailyQuests, default), 0));
                 break;
             case CSignInProgressionQuestConfig:
                 player.Ask<CMigrateResponse>(new CMigrateRequest(useCurrent: true, player.Ticket, 0));
@@ -94,7 +97,7 @@ public sealed class MissionChainTests
                 WinInArena();
                 break;
             case CCompleteMultiBattleProgressionQuestConfig:
-                Give(ECurrencyId.Energy, 10);
+                player.Give(ECurrencyId.Energy, 10);
                 player.Ask<CStartFightHitResponse>(Play.Begin(StagePlace.First, [Strongest], multiBattle: new(1, false, false, false)));
                 player.Ask<CEndFightHitResponse>(Play.End(StagePlace.First, [Strongest]));
                 break;
@@ -112,7 +115,7 @@ public sealed class MissionChainTests
 
     private void Win(StagePlace place)
     {
-        Give(ECurrencyId.Energy, 10);
+        player.Give(ECurrencyId.Energy, 10);
         player.Win(place, Strongest);
     }
 
@@ -136,20 +139,21 @@ public sealed class MissionChainTests
         var opponent = Array.FindIndex(player.State.GameModes.Arena.Enemies, enemy => !enemy.IsWon);
         if (opponent < 0)
         {
-            Give(ECurrencyId.Hc, 3);
+            player.Give(ECurrencyId.Hc, 3);
             player.Ask<CArenaGenerateEnemiesResponse>(new CArenaGenerateEnemiesRequest(EArenaRefreshPayment.Currency, 0));
             opponent = 0;
         }
-        Give(ECurrencyId.ArenaEnergy, 1);
+        player.Give(ECurrencyId.ArenaEnergy, 1);
         player.Win(new StagePlace(EGameMode.Arena, default, 0, opponent), Strongest);
     }
 
     private void BuyFromTrader(ECurrencyId currency)
     {
-        Give(ECurrencyId.Gold, 100_000);
+        player.Give(ECurrencyId.Gold, 100_000);
         var trader = player.State.PlayerTraderOffers;
         var offers = CGameValuesConfig.TraderOffersConfig.GetRandomOffers(trader.GeneratedPlayerLevel, trader.GenerationSeed, trader.SpecialOffersId);
-        var index = offers.FindIndex(offer => offer.Reward is CCurrencyReward { Currency.Id: var id } && id == currency && !trader.BuyOffersStatus[offers.IndexOf(offer)]);
+        var index = Enumerable.Range(0, offers.Count).FirstOrDefault(
+            i => !trader.BuyOffersStatus[i] && offers[i].Reward is CCurrencyReward { Currency.Id: var id } && id == currency, defaultValue: -1);
         if (index >= 0)
             player.Ask<CTraderBuyOfferHitResponse>(new CTraderBuyOfferHitRequest(new CTraderBuyOfferHitRecord(index), 0));
         else
@@ -160,18 +164,9 @@ public sealed class MissionChainTests
         player.Ask<CHeroUpgradeHitResponse>(new CHeroUpgradeHitRequest(hero, [], countPotions, countAmbrosia, useNectar, mode, 0));
 
     private void UpgradeItem(int hero, EItemType type, int rank, int level) =>
-        player.Ask<CUpgradeItemHitResponse>(new CUpgradeItemHitRequest(new CUpgradeItemHitRecord(hero, default, type, default, rank, 0, level, 0), 0));
+        player.Ask<CUpgradeItemHitResponse>(
+            new CUpgradeItemHitRequest(new CUpgradeItemHitRecord(hero, default, type, default, rank, 0, level, 0), 0));
 
-    private int NewHero(EHeroId id, int rank = 1, int level = 0)
-    {
-        player.Ask<CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(id, rank, level, false), default, 0));
-        player.Connect();
-        return player.State.Heroes.LastHeroUid;
-    }
-
-    private static EHeroId FindHero(CLevelUpHeroXTimesProgressionQuestConfig wanted) => CGameValuesConfig.Heroes.GetAllSummonableHeroes().First(hero =>
-        wanted.HeroRole.Takes(hero.Role) && wanted.Affinity.Takes(hero.Affinity) && wanted.HeroRarity.Takes(hero.Rarity)).Id;
-
-    private void Give(ECurrencyId id, int amount) =>
-        player.Ask<CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(id, amount), 0));
+    private static EHeroId FindHero(CLevelUpHeroXTimesProgressionQuestConfig wanted) => CGameValuesConfig.Heroes.GetAllSummonableHeroes().First(
+        hero => wanted.HeroRole.Takes(hero.Role) && wanted.Affinity.Takes(hero.Affinity) && wanted.HeroRarity.Takes(hero.Rarity)).Id;
 }

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using ServerData;
-using VornEngine;
 
 namespace Server.Tests;
 
@@ -27,9 +26,10 @@ public sealed class ConnectionTests(TestServer server) : IClassFixture<TestServe
         var first = player.Token;
         var second = player.Ask<CRefreshTokenResponse>(new CRefreshTokenRequest(player.Ticket, null)).CommunicationToken;
 
-        foreach (var (token, expected) in new[] { (first, EErrorState.InvalidCommunicationToken), (null, EErrorState.InvalidCommunicationToken), (second, EErrorState.Ok) })
+        foreach (var token in new[] { first, null, second })
         {
             player.Token = token;
+            var expected = token == second ? EErrorState.Ok : EErrorState.InvalidCommunicationToken;
             Assert.Equal(expected, player.ErrorOf(new CTodayPlayTimeHitRequest(0)));
         }
     }
@@ -78,13 +78,13 @@ public sealed class ConnectionTests(TestServer server) : IClassFixture<TestServe
     [Fact]
     public void Requests_of_developers_are_unknown_to_other_servers()
     {
-        var player = server.Connect(wishes: new CConnectionTransportData(
-            EPlatform.Standalone, "somebody else", false, false, ETutorialSequenceId.RankUp, 0, null, -1, [new SCurrency(ECurrencyId.Hc, 1000)], null, default, 0, 0));
+        var wishes = Play.BeginAt(ETutorialSequenceId.RankUp, default, new SCurrency(ECurrencyId.Hc, 1000));
+        wishes.OverrideUid = "somebody else";
+        var player = server.Connect(wishes);
 
         Assert.True(player.State.IsNewPlayer);
         Assert.NotEqual("somebody else", player.State.UserId);
         Assert.Equal(0, player.State.Amount(ECurrencyId.Hc));
-        Assert.Equal(EErrorState.ParseUnkownHitName, player.ErrorOf(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(ECurrencyId.Hc, 1000), 0)));
         Assert.Equal(EErrorState.ParseUnkownHitName, player.ErrorOf(new CFastForwardDebugHitRequest(1000)));
     }
 

@@ -1,5 +1,4 @@
 using ServerData;
-using VornEngine;
 
 namespace Server.Tests;
 
@@ -8,9 +7,8 @@ public sealed class RosterTests : IDisposable
     private readonly TestServer server = new(new ServerOptions { Folder = "", IsDeveloper = true });
     private readonly TestPlayer player;
 
-    public RosterTests() => player = server.Connect(wishes: new CConnectionTransportData(
-        EPlatform.Standalone, null, false, false, ETutorialSequenceId.RankUp, 0, null, -1,
-        [new SCurrency(ECurrencyId.ScrollUncommon, 33), new SCurrency(ECurrencyId.Ore, 5000)], null, default, 0, 0));
+    public RosterTests() => player = server.Connect(Play.BeginAt(
+        ETutorialSequenceId.RankUp, default, new SCurrency(ECurrencyId.ScrollUncommon, 33), new SCurrency(ECurrencyId.Ore, 5000)));
 
     public void Dispose() => server.Dispose();
 
@@ -34,7 +32,7 @@ public sealed class RosterTests : IDisposable
     [Fact]
     public void Upgrades_of_items_are_made_in_their_order_or_not_at_all()
     {
-        player.Ask<CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(ECurrencyId.PlayerXp, 10_000), 0));
+        player.Give(ECurrencyId.PlayerXp, 10_000);
         player.Connect();
         var hero = player.State.Heroes.Heroes[0].Uid;
 
@@ -57,18 +55,18 @@ public sealed class RosterTests : IDisposable
     public void Heroes_grow_by_what_they_consume()
     {
         player.Summon(EScrollRarity.Uncommon);
-        var common = CGameValuesConfig.Heroes.GetSummonableHeroConfigs(EHeroRarity.Common)[0].Id;
-        player.Ask<CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(common, 1, 1, false), default, 0));
-        player.Connect();
-        var (eater, food) = (player.State.Heroes.Heroes[0], player.State.Heroes.Heroes[^1]);
+        var food = player.Give(CGameValuesConfig.Heroes.GetSummonableHeroConfigs(EHeroRarity.Common)[0].Id);
+        var (eater, precious) = (player.State.Heroes.Heroes[0], player.State.Heroes.Heroes[1].Uid);
 
-        var grown = player.Ask<CHeroUpgradeHitResponse>(new CHeroUpgradeHitRequest(eater.Uid, [food.Uid], 0, 0, false, EHeroUpgradeMode.LevelUp, 0)).SelectedHero;
+        var grown = player.Ask<CHeroUpgradeHitResponse>(Feed(food)).SelectedHero;
 
         Assert.True(grown.Level > eater.Level);
         player.Connect();
-        Assert.DoesNotContain(player.State.Heroes.Heroes, hero => hero.Uid == food.Uid);
-        foreach (var forbidden in new[] { new[] { food.Uid }, [eater.Uid], [player.State.Heroes.Heroes[1].Uid] })      // gone, itself, too precious for a beginner
-            Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(new CHeroUpgradeHitRequest(eater.Uid, forbidden, 0, 0, false, EHeroUpgradeMode.LevelUp, 0)));
+        Assert.DoesNotContain(player.State.Heroes.Heroes, hero => hero.Uid == food);
+        int[] forbidden = [food, eater.Uid, precious];      // gone, itself, more than a beginner should lose
+        Assert.All(forbidden, hero => Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(Feed(hero))));
+
+        CHeroUpgradeHitRequest Feed(int hero) => new(eater.Uid, [hero], 0, 0, false, EHeroUpgradeMode.LevelUp, 0);
     }
 
     /// <summary>The game fills its generator with what the server has stored of earlier summons.</summary>
@@ -83,6 +81,7 @@ public sealed class RosterTests : IDisposable
         return generator;
 
         static int WeightOf(CHeroRarityRandomTransportData entry) =>
-            CGameValuesConfig.Scrolls.GetConfig(entry.ScrollRarity).HeroRarities.First(rarity => rarity.HeroRarity == entry.HeroRarity).WeightedProbability;
+            CGameValuesConfig.Scrolls.GetConfig(entry.ScrollRarity).HeroRarities
+                .First(rarity => rarity.HeroRarity == entry.HeroRarity).WeightedProbability;
     }
 }

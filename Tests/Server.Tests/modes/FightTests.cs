@@ -1,5 +1,4 @@
 using ServerData;
-using VornEngine;
 
 namespace Server.Tests;
 
@@ -10,9 +9,8 @@ public sealed class FightTests : IDisposable
     private readonly TestServer server = new(new ServerOptions { Folder = "", IsDeveloper = true });
     private readonly TestPlayer player;
 
-    public FightTests() => player = server.Connect(wishes: new CConnectionTransportData(
-        EPlatform.Standalone, null, false, false, ETutorialSequenceId.AffinityTutorial, 0, null, -1, [new SCurrency(ECurrencyId.Gold, 1000)], null,
-        ECampaignDifficultyId.Normal, 1, 1));
+    public FightTests() => player = server.Connect(
+        Play.BeginAt(ETutorialSequenceId.AffinityTutorial, Second, new SCurrency(ECurrencyId.Gold, 1000)));
 
     private int[] Party => [.. player.State.Heroes.Heroes.Select(hero => hero.Uid)];
 
@@ -41,7 +39,8 @@ public sealed class FightTests : IDisposable
             Assert.Equal(currency.CurrencyId == ECurrencyId.Energy ? expected - energy : expected, player.State.Amount(currency.CurrencyId));
         }
         var xp = (long)Math.Round(rewards.Where(reward => reward.Id == ECurrencyId.HeroXp).Sum(reward => reward.Value) / 3m);
-        Assert.Equal(before.Heroes.Heroes.Select(hero => (hero.Level, hero.Xp + xp)), player.State.Heroes.Heroes.Select(hero => (hero.Level, hero.Xp)));
+        Assert.Equal(
+            before.Heroes.Heroes.Select(hero => (hero.Level, hero.Xp + xp)), player.State.Heroes.Heroes.Select(hero => (hero.Level, hero.Xp)));
         Assert.Equal(answer.NewStageRewardsGenerationSeed, player.State.StageRewardsGenerationSeed);
         Assert.Equal(finish == EFightFinishType.Win, player.State.GameModes.Campaign.Difficulties[0].Chapters[0].Stages[1].Completed);
     }
