@@ -20,7 +20,9 @@ public sealed record OpponentHero(ECellType Cell, EHeroId Id, int Level, int Ite
     public CArenaDefenceHeroTransportData ToRecord()
     {
         var items = Enumerable.Range(0, CItemsConfig.ItemsCount).Select(_ => new Item { Rank = RankOf(ItemLevel), Level = ItemLevel });
-        return new CArenaDefenceHeroTransportData(Cell, new Hero { Id = Id, Rank = RankOf(Level), Level = Level, Items = [.. items] }.ToRecord());
+        var hero = new Hero { Id = Id, Level = Level, Items = [.. items] };
+        hero.Rank = Math.Max(RankOf(Level), CGameValuesConfig.Heroes.GetStartRankByRarity(hero.Rarity));
+        return new CArenaDefenceHeroTransportData(Cell, hero.ToRecord());
     }
 
     /// <summary>The lowest rank that allows the level.</summary>

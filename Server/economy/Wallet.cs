@@ -98,6 +98,8 @@ public sealed class Wallet(Player player) : PlayerPart(player)
         if (IsEnergyFull || interval == 0)
             return 0;
 
+        // A clock that was wrong and has been set back must not stop the energy.
+        LastEnergyTime = Math.Min(LastEnergyTime, Player.Now.Ahead.Seconds);
         var points = (Player.Now.Ahead.Seconds - LastEnergyTime) / interval;
         if (points <= 0)
             return 0;

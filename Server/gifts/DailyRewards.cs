@@ -16,7 +16,7 @@ public sealed class DailyRewards(Player player) : PlayerPart(player)
     public Gain Claim()
     {
         var today = Player.Now.Ahead.Day;
-        Refusal.Unless(Player.Stages.IsCompleted(OpeningStage) && today > LastDay);
+        Refusal.Unless(Player.Stages.IsCompleted(OpeningStage) && today != LastDay);
         Refusal.Unless(CGameValuesConfig.DailyRewards.TryGetDailyReward(LastNumber + 1, out var reward));
         LastNumber++;
         LastDay = today;

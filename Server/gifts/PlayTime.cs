@@ -17,7 +17,7 @@ public sealed class PlayTime(Player player) : PlayerPart(player)
     /// <summary>Believes the game only as far as time has really passed.</summary>
     public void Follow(long seconds)
     {
-        Seconds = Math.Clamp(seconds, Seconds, Seconds + Player.Now.Ahead.Seconds - LastTime);
+        Seconds = Math.Clamp(seconds, Seconds, Seconds + Math.Max(0, Player.Now.Ahead.Seconds - LastTime));
         LastTime = Player.Now.Seconds;
     }
 

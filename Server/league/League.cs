@@ -117,12 +117,17 @@ public sealed class League(Player player) : PlayerPart(player)
         get
         {
             var random = new CSeededRandom(RivalsSeed);
+            var names = new HashSet<string>();
             var fightsPerDay = CGameValuesConfig.Currencies.MaxArenaEnergy + Rules.GetDivisionMaxCurrencyBonus(Division, ECurrencyId.ArenaEnergy);
             var points = CGameValuesConfig.LeaguesConfig.BotPoints;
-            var elapsed = Math.Min(Player.Now.Seconds, EndTime) - StartTime;
+            var elapsed = Math.Clamp(Player.Now.Seconds, StartTime, EndTime) - StartTime;
             for (var i = 0; i < CLeaguesConfig.MaxPlayersInLeague - 1; i++)
             {
-                var name = RivalNames.Draw(random);
+                string name;
+                do
+                    name = RivalNames.Draw(random);
+                while (!names.Add(name));
+
                 var zeal = 0.1f + (0.9f * (float)random.NextDouble());
                 var secondsPerVictory = (long)(Player.Now.SecondsPerDay / (fightsPerDay * zeal));
                 var victories = elapsed / secondsPerVictory;

@@ -37,14 +37,15 @@ public sealed class HeroPass(Player player) : Pass(player)
             .Select(quest => new QuestTask { Id = (int)quest.Id, StringId = quest.GetId() }));
         AreQuestsNew = true;
 
-        var now = Player.Now.Ahead;
-        if (now.Seconds < SeasonEndTime)
-            return;
-
         // Seasons are the same for all players, however long one was away.
+        var now = Player.Now.Ahead;
         var length = (now.DaysPerSeason ?? CSeasonsConfig.HERO_PASS_SEASON_DURATION_IN_DAYS) * (long)now.SecondsPerDay;
         var start = CTime.UnixTimestamp(CSeasonsConfig.StartFirstSeasonTime, includeOffset: false);
-        Season = (int)((now.Seconds - start) / length) + 1;
+        var season = (int)((now.Seconds - start) / length) + 1;
+        if (season == Season)
+            return;
+
+        Season = season;
         SeasonEndTime = start + Season * length;
         IsSeasonNew = true;
         Reset();
