@@ -10,6 +10,7 @@ var measurements = new Dictionary<string, Action>
     ["tables"] = RulesBenchmark.MeasureTables,
     ["content"] = ContentBenchmark.Run,
     ["server"] = ServerBenchmark.Run,
+    ["places"] = PlaceBenchmarks.Run,
 };
 
 // These print what is asked for, such as: rules 42

@@ -150,6 +150,9 @@ public interface IGraphicsDevice
     /// <summary>Draws a part of a mesh; a negative count draws all of it.</summary>
     void Draw(int mesh, int firstIndex = 0, int indexCount = -1);
 
+    /// <summary>Waits until everything is drawn, for measuring.</summary>
+    void Flush();
+
     /// <summary>Reads the picture of a target from the lowest row up, four bytes a pixel.</summary>
     byte[] ReadPixels(int target, int x, int y, int width, int height);
 }

@@ -152,6 +152,10 @@ public sealed class HeadlessDevice(int width, int height) : IGraphicsDevice
         DrawCalls++;
     }
 
+    public void Flush()
+    {
+    }
+
     public byte[] ReadPixels(int target, int x, int y, int width, int height) => new byte[width * height * 4];
 
     private int AddMesh(int indices, bool dynamic)

@@ -34,6 +34,8 @@ public sealed class Effect : Asset
                 elements.Add(element);
         Length = elements.Count == 0 ? 0 : elements.Max(element => element.End);
         Dissolve = elements.OfType<DissolveElement>().FirstOrDefault();
+        Particles = [.. elements.OfType<ParticlesElement>()];
+        LongestLife = Particles.Select(particles => particles.LongestLife).DefaultIfEmpty().Max();
     }
 
     /// <summary>In seconds, until nothing is left of it.</summary>
@@ -47,6 +49,10 @@ public sealed class Effect : Asset
     /// <summary>How the one who is hit burns or fades away; null for effects that leave everybody whole.</summary>
     public DissolveElement? Dissolve { get; }
 
+    /// <summary>The longest that one particle lives.</summary>
+    public float LongestLife { get; }
+
+    internal ParticlesElement[] Particles { get; }
     internal Vector3[] Colors { get; }
     internal EffectSprite Body { get; }
     internal EffectSprite Bits { get; }
@@ -58,8 +64,6 @@ public sealed class Effect : Asset
         foreach (var element in elements)
             element.Draw(batch, stage, time);
     }
-
-    internal IEnumerable<ParticlesElement> Particles => elements.OfType<ParticlesElement>();
 
     internal Vector3 Locate(Anchor anchor, in Stage stage, float time)
     {

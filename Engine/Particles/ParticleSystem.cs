@@ -45,7 +45,7 @@ public sealed class ParticleSystem : Component, IEffectSource
     public float Duration => Effect?.Length ?? 0;
 
     /// <summary>The longest that one particle lives.</summary>
-    public float LongestLife => Effect?.Particles.Select(particles => particles.LongestLife).DefaultIfEmpty().Max() ?? 0;
+    public float LongestLife => Effect?.LongestLife ?? 0;
 
     /// <summary>Seconds since the effect began. Set it to show any other moment.</summary>
     public float Now { get; set; }

@@ -345,6 +345,8 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
         DrawCalls++;
     }
 
+    public void Flush() => Gl.Finish();
+
     public byte[] ReadPixels(int target, int x, int y, int width, int height)
     {
         var pixels = new byte[width * height * 4];

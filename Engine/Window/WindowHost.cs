@@ -13,6 +13,8 @@ public sealed class WindowHost : Host
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly WindowDevice device;
     private readonly WindowInput input = new();
+    private readonly CursorPainter cursor = new();
+    private (int Width, int Height) size;
     private double lastFrame;
     private double nextShow;
 
@@ -60,12 +62,19 @@ public sealed class WindowHost : Host
         Raylib.PollInputEvents();
         input.Read(Width, Height);
         ShowCursor();
+        if (size == (Width, Height))
+            return;
+
+        // Pictures of the old size would never be asked for again.
+        size = (Width, Height);
+        RenderTexture.ReleaseUnused();
     }
 
     public override void Show()
     {
         // Reading once more in the middle of a long frame keeps quick clicks from being lost.
         ReadEvents();
+        cursor.Draw(input.Pointer, Width, Height);
         Raylib.SwapScreenBuffer();
         WaitForNextFrame();
     }

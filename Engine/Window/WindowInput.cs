@@ -39,7 +39,9 @@ internal sealed class WindowInput
     private Vector2 pointer = new(-1);
     private Vector2 leftStick, rightStick, directions;
 
-    /// <summary>Positions are pixels from the lower left corner.</summary>
+    /// <summary>In pixels from the lower left corner.</summary>
+    public Vector2 Pointer => pointer;
+
     public void Read(int width, int height)
     {
         ReadKeys();

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+[Collection("Engine")]
+public sealed class WindowTests
+{
+    /// <summary>Colours of a picture, corner by corner, show at once what is mirrored, turned or culled.</summary>
+    [WindowFact]
+    public void The_picture_is_neither_mirrored_nor_turned_at_any_size()
+    {
+        using var game = Windowed.Start(640, 360);
+        var camera = new SceneObject("camera").Add<Camera>();
+        Square(new Vector3(-1, 1, 5), Color.FromVector(new Vector4(1, 0, 0, 1)));
+        Square(new Vector3(1, 1, 5), Color.FromVector(new Vector4(0, 1, 0, 1)));
+        Square(new Vector3(-1, -1, 5), Color.FromVector(new Vector4(0, 0, 1, 1)));
+        Check();
+        game.Resize(300, 200);
+        Check();
+
+        void Check()
+        {
+            game.Step(frames: 2);
+            var shot = game.Shot("corners");
+            Assert.Equal("red green blue black", string.Join(' ', At(-1, 1), At(1, 1), At(-1, -1), At(1, -1)));
+
+            string At(float x, float y)
+            {
+                var pixel = camera.WorldToScreen(new Vector3(x, y, 5));
+                var i = ((int)pixel.Y * shot.Width + (int)pixel.X) * 4;
+                return (shot.Pixels[i] > 200, shot.Pixels[i + 1] > 200, shot.Pixels[i + 2] > 200) switch
+                {
+                    (true, false, false) => "red",
+                    (false, true, false) => "green",
+                    (false, false, true) => "blue",
+                    (false, false, false) => "black",
+                    _ => "mixed",
+                };
+            }
+        }
+    }
+
+    [WindowFact]
+    public void A_shader_that_does_not_compile_is_told_and_nothing_else_suffers()
+    {
+        using var game = Windowed.Start(320, 200);
+        game.Expect("the shader Broken does not compile");
+        var text = ShaderText.Parse("[vertex]\nvoid main() { gl_Position = vec4(0.0); }\n[pass 0]\nout vec4 result;\nvoid main() { result = nonsense; }\n", "Broken", new ContentFaults());
+        new Material(new Shader("Broken", text)).Use();
+        Draw.Screen();
+        game.Step();
+    }
+
+    [WindowFact]
+    public void Four_samples_smooth_an_edge()
+    {
+        using var game = Windowed.Start(320, 200);
+        var target = RenderTexture.Take(64, 64, depthBits: 24, samples: 4);
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.Target = target;
+        Square(new Vector3(0, 0, 5), Color.White).Transform.Euler = new Vector3(0, 0, 20);
+        camera.Render();
+        GraphicsDevice.Current.ResolveTarget(target.Target);
+
+        var pixels = GraphicsDevice.Current.ReadPixels(target.Target, 0, 0, 64, 64);
+        Assert.Contains(pixels.Where((_, i) => i % 4 == 0), red => red is > 40 and < 215);
+        Assert.Equal(255, pixels[(32 * 64 + 32) * 4]);
+        target.Release();
+    }
+
+    private static MeshRenderer Square(Vector3 at, Color color)
+    {
+        var mesh = new Mesh();
+        mesh.SetVertices([new Vector3(-0.5f, -0.5f, 0), new Vector3(-0.5f, 0.5f, 0), new Vector3(0.5f, 0.5f, 0), new Vector3(0.5f, -0.5f, 0)]);
+        mesh.SetIndices([0, 1, 2, 0, 2, 3]);
+        mesh.Upload();
+        var renderer = new SceneObject("square").Add<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterial) = (mesh, new Material(Shader.Find("Plain")!));
+        renderer.Values.Set(Shader.Id("color"), color);
+        renderer.Transform.Position = at;
+        return renderer;
+    }
+}
