@@ -49,7 +49,9 @@ internal class BareFight : IDisposable
         var equipment = new CHeroTransportData(id, level, new int[rules.Skills.Length]).Equipment;
         var known = Array.ConvertAll(skills ?? rules.Skills, skill => new CSkillTransportData(skill, 1));
         var heroes = Game.Resolve<CHero.Factory>();
-        return heroes.Create(new CHeroTransportData(0, id, level / CHeroesConfig.LevelsPerRank + 1, level, 0, known, equipment), heroes.AiRespectLevels);
+        var hero = heroes.Create(new CHeroTransportData(0, id, level / CHeroesConfig.LevelsPerRank + 1, level, 0, known, equipment), heroes.AiRespectLevels);
+        hero.Skills = known;
+        return hero;
     }
 
     /// <summary>Ends the last fight and lets others begin. They stand in the order of the formation's places.</summary>

@@ -1,5 +1,6 @@
 using Client;
 using Engine;
+using ServerData;
 using VornEngine;
 
 namespace Scripts.Tests;
@@ -8,7 +9,12 @@ namespace Scripts.Tests;
 internal static class BareGame
 {
     /// <param name="effects">Without them any fighter can use any skill: nobody looks for what it shows.</param>
-    public static GameRun Start(string scene, bool effects = true) => Headless.Start(scene, container => Bind(container, effects), new BareContent());
+    public static GameRun Start(string scene, bool effects = true)
+    {
+        var game = Headless.Start(scene, container => Bind(container, effects), new BareContent());
+        game.Resolve<CPlayer>().LevelProgress.SetupTransportData(new CPlayerLevelProgressTransportData(CPlayerLevelConfig.MaxPlayerLevel, 0));
+        return game;
+    }
 
     private static void Bind(Container container, bool effects)
     {
@@ -32,18 +38,22 @@ internal static class BareGame
         New<CAnimationManager>();
         New<CStepAudioHolder>();
         New<CTimeController>();
-        New<CQrTranslation>();
-        New<CAudioController>();
-        New<CAnalytics>();
-        New<CPlayer>();
-        New<CQrTutorial>();
         New<CInputController>();
-        New<CTooltipManager>();
-        New<CQrPurchasing>();
-        New<CHeroConfigManager>();
-        New<CHero.Factory>();
+        CStandInInstaller.Bind(container);
+        CPlayerInstaller.Bind(container);
+        container.Bind<CSaveController>().New<CSaveController>(CCipherKeyMaterial.Draw());
+        container.Bind<CServerTime>().NewComponent<CServerTime>();
+        container.Bind<CServerHits>().NewComponent<NoServer>();
 
         void New<T>() => container.Bind<T>().New<T>();
+    }
+
+    private sealed class NoServer : CServerHits
+    {
+        public override void AddHitBase<TRequest, TResponse>(
+            TRequest request, Action<TResponse>? pResult, Action<EErrorState>? pOnError, CServerWaitingScreenToken? pWaitingScreenToken, bool delayedWaitingScreen)
+        {
+        }
     }
 
     private sealed class NoEffects : CVisualEffectProvider

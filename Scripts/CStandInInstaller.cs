@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Client;
+
+/// <summary>Binds services of which there are only stand-ins. Whoever brings one of them takes its line to where it belongs.</summary>
+public sealed class CStandInInstaller : Installer
+{
+    public static void Bind(Container container)
+    {
+        container.Bind<CAnalytics>();
+        container.Bind<CAudioController>().NewComponent<CAudioController>();
+        container.Bind<CCloudDiagnostics>();
+        container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
+        container.Bind<CQrAdsManager>().NewComponent<CQrAdsManager>();
+        container.Bind<CQrFirebase>();
+        container.Bind<CQrFirebaseCrashlytics>();
+        container.Bind<CQrPurchasing>().NewComponent<CQrPurchasing>();
+        container.Bind<CQrTranslation>();
+        container.Bind<CQrTutorial>().NewComponent<CQrTutorial>();
+        container.Bind<CSettings>();
+        container.Bind<CTooltipManager>().NewComponent<CTooltipManager>();
+    }
+
+    public override void InstallBindings() => Bind(Container);
+}

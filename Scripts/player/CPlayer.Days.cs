@@ -1,0 +1,56 @@
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>What begins anew each day, in UTC.</summary>
+public sealed partial class CPlayer
+{
+    /// <summary>Between two popups that open by themselves, in seconds.</summary>
+    public const int PopupCooldown = 900;
+
+    /// <summary>The new day has begun. The daily rewards follow right after it.</summary>
+    public readonly CEvent OnMidnightTimeRefresh = new();
+
+    private bool isWaitingForRefreshMidnightTime;
+    private long popupAvailableTime;
+
+    /// <summary>The day that the player's state belongs to.</summary>
+    public int EnterDay { get; private set; }
+
+    public bool CanShowPopup => popupAvailableTime < CTime.UnixTimestamp();
+
+    public void DepletePopupTimer() => popupAvailableTime = CTime.UnixTimestamp() + PopupCooldown;
+
+    /// <summary>Asks the server for the new day, if there is one.</summary>
+    /// <returns>False if the day is the same or the server has been asked already. Then the callback never runs.</returns>
+    public bool TryRefreshMidnightTime(Action? callback = null)
+    {
+        var today = CTime.GetCurrentDay(0);
+        if (EnterDay >= today || isWaitingForRefreshMidnightTime)
+            return false;
+
+        isWaitingForRefreshMidnightTime = true;
+        playTimeCounter.ResetProgress();
+        EnterDay = today;
+        serverHits.Hit<CMidnightTimeInfoRequest, CMidnightTimeInfoResponse>(new CMidnightTimeInfoRequest(), serverWaitingScreenToken)
+            .SuccessCallback(response => BeginDay(today, response, callback))
+            .Go();
+        return true;
+    }
+
+    private void BeginDay(int day, CMidnightTimeInfoResponse response, Action? callback)
+    {
+        BattlePass.HeroPassQuests.SetupTransportData(response.HeroPassQuests);
+        TreasureMap.ResetProgress();
+        GrandRitual.ResetProgress();
+        PlayTimeRewards.ResetRewardsProgress();
+        Quests.SetupTransportData(response.PlayerQuests);
+        PlayerCurrencies.SetupTransportData(response.PlayerCurrencies, CAnalytics.ECurrencyChangedSource.MidnightRefreshCurrencies, 0);
+        EnterDay = day;
+        callback?.Invoke();
+        OnMidnightTimeRefresh.Invoke();
+        DailyRewards.SetupTransportData(response.DailyRewards.LastDailyRewardClaimed, response.DailyRewards.LastDailyRewardClaimedDate);
+        isWaitingForRefreshMidnightTime = false;
+    }
+}

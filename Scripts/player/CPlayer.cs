@@ -1,0 +1,165 @@
+using ServerData;
+
+namespace Client;
+
+/// <summary>
+/// The player as the game knows them. There is one for the whole run; every connection fills it anew from the server's record,
+/// and in between the game changes its parts at once and tells the server.
+/// </summary>
+public sealed partial class CPlayer
+{
+    private readonly CServerWaitingScreenToken serverWaitingScreenToken = new();
+    private readonly CServerHits serverHits;
+    private readonly CPlayTimeCounter playTimeCounter;
+    private readonly CAnalytics analytics;
+    private readonly CQrFirebase firebase;
+    private readonly CQrPurchasing purchasing;
+    private readonly CSaveController saveController;
+    private readonly IReward.Factory rewardFactory;
+    private int stageRewardsGenerationSeed;
+
+    /// <summary>The parts get the unfinished player. They keep it and ask it nothing yet.</summary>
+    public CPlayer(
+        CCloudDiagnostics cloudDiagnostics, CHero.Factory heroFactory, CServerHits serverHits, CPlayTimeCounter playTimeCounter,
+        CAnalytics analytics, CQrTutorial tutorial, CSaveController saveController, CQrTranslation translation,
+        IReward.Factory rewardFactory, CServerTime serverTime, CQrPurchasing purchasing, CSettings settings, CQrFirebase firebase)
+    {
+        this.serverHits = serverHits;
+        this.playTimeCounter = playTimeCounter;
+        this.analytics = analytics;
+        this.firebase = firebase;
+        this.purchasing = purchasing;
+        this.saveController = saveController;
+        this.rewardFactory = rewardFactory;
+
+        League = new CPlayerLeague(this, serverTime, analytics);
+        HeroPassSeason = new CHeroPassSeason(this);
+        PlayerCurrencies = new CPlayerCurrencies(this);
+        CurrentFightInfo = new CFightInfo(translation, this, settings);
+        LeaguePassRewards = new CLeaguePassRewards(this, rewardFactory);
+        BaseInfo = new CPlayerBaseInfo(firebase.Crashlytics, cloudDiagnostics);
+        saveController.Initialize(BaseInfo.LastKnownPublicUid);
+        playTimeCounter.SetDependencies(this);
+        NoticeMarkerController = new CNoticeMarkerController(saveController, this);
+        TraderOffers = new CPlayerTraderOffers(this, NoticeMarkerController);
+        ProgressionQuests = new CProgressionQuests(this, analytics, rewardFactory, tutorial, firebase);
+        LevelProgress = new CPlayerLevelProgress(this, firebase, analytics);
+        Tutorial = tutorial;
+        tutorial.Init(this);
+        PlayTimeRewards = new CPlayTimeRewards(playTimeCounter, translation, rewardFactory);
+        GameModes = new CPlayerGameModes(this, analytics, rewardFactory, heroFactory, serverHits, playTimeCounter);
+        Quests = new CPlayerQuests(this, analytics, rewardFactory, translation);
+        PlayerPurchases = new CPlayerPurchases(serverHits, purchasing, this, playTimeCounter);
+        CompleteTasks = new CCompleteTasksWrapper(this, tutorial);
+        DailyRewards = new CPlayerDailyRewards(this);
+        Heroes = new CPlayerHeroes(analytics, heroFactory);
+    }
+
+    public CPlayerBaseInfo BaseInfo { get; }
+    public CPlayerLevelProgress LevelProgress { get; }
+    public CPlayerCurrencies PlayerCurrencies { get; }
+    public CPlayerPurchases PlayerPurchases { get; }
+    public CPlayerNoAdsManager NoAdsManager { get; } = new();
+
+    public CPlayerHeroes Heroes { get; }
+    public CPlayerRespectLevels LeagueRespectLevels { get; } = new();
+
+    public CPlayerGameModes GameModes { get; }
+    public CPlayerLeague League { get; }
+
+    /// <summary>What the next fight is.</summary>
+    public CFightInfo CurrentFightInfo { get; }
+
+    public CPlayerDailyRewards DailyRewards { get; }
+    public CPlayTimeRewards PlayTimeRewards { get; }
+    public CPlayerTraderOffers TraderOffers { get; }
+    public CPlayerGrandRitual GrandRitual { get; } = new();
+    public CPlayerTreasureMap TreasureMap { get; } = new();
+
+    public CPlayerQuests Quests { get; }
+    public CProgressionQuests ProgressionQuests { get; }
+    public CHeroPassSeason HeroPassSeason { get; }
+    public CLeaguePassRewards LeaguePassRewards { get; }
+    public CCompleteTasksWrapper CompleteTasks { get; }
+    public CNoticeMarkerController NoticeMarkerController { get; }
+    public CQrTutorial Tutorial { get; }
+    public CReviewsState ReviewsState { get; } = new();
+
+    // Each connection replaces these three, so ask for them anew. They are null before the first one.
+    public CBattlePass BattlePass { get; private set; } = null!;
+    public CShopPacksManager ShopPacksManager { get; private set; } = null!;
+    public CHeroGenerator HeroGenerator { get; private set; } = null!;
+
+    /// <summary>From 1 to 5; -1 if the player did not want to say.</summary>
+    public int LastReviewScreeningRating { get; private set; }
+
+    /// <summary>Everything that the server knows of the player. Later parts rely on earlier ones, so the order counts.</summary>
+    /// <param name="newlyGeneratedEnergyCount">What has grown while the player was away. It is in the record already.</param>
+    public void SetupTransportData(CPlayerTransportData data, int newlyGeneratedEnergyCount)
+    {
+        isWaitingForRefreshMidnightTime = false;
+        ShopPacksManager = new CShopPacksManager(this, firebase, purchasing, rewardFactory);
+        BaseInfo.SetupTransportData(data.UserId, data.PublicUid, data.IsNewPlayer, data.Name, data.FirstEntryTime, data.PriceTier);
+        HeroPassSeason.SetupTransportData(data.HeroPassSeason);
+        BattlePass = new CBattlePass(this, analytics, rewardFactory);
+        PlayerCurrencies.SetupDependencies(analytics, BattlePass.HeroPassRewards);
+        saveController.Initialize(BaseInfo.LastKnownPublicUid);
+        CompleteTasks.RegisterHeroPassQuests();
+        playTimeCounter.SetupPlayTime(data.PlayTimeRewards.PlayTime);
+        EnterDay = CTime.GetCurrentDay(0);
+        PlayerCurrencies.SetupTransportData(data.Currencies, CAnalytics.ECurrencyChangedSource.ConnectRefreshCurrencies, newlyGeneratedEnergyCount);
+        PlayTimeRewards.SetupTransportData(data.PlayTimeRewards);
+        TraderOffers.SetupTransportData(data.PlayerTraderOffers);
+        LevelProgress.SetupTransportData(data.PlayerLevelProgress);
+        Tutorial.SetupDoneSequences(data.Tutorial.DoneTutorialSequenceIds);
+        Tutorial.SetupSummonedHeroesCount(data.Tutorial.SummonedHeroesCount);
+        ShopPacksManager.SetupTransportData(data.ShopPacksData);
+        TreasureMap.SetupTransportData(data.TreasureMap);
+        GrandRitual.SetupTransportData(data.GrandRitual);
+        NoAdsManager.SetupTransportData(data.NoAdsData);
+        stageRewardsGenerationSeed = data.StageRewardsGenerationSeed;
+        HeroGenerator = CreateHeroGenerator(data.Heroes);
+        LastReviewScreeningRating = data.ReviewScreening.Rating;
+        DailyRewards.SetupTransportData(data.DailyRewards.LastDailyRewardClaimed, data.DailyRewards.LastDailyRewardClaimedDate);
+        LeagueRespectLevels.SetupTransportData(data.LeagueRespectLevels);
+        Heroes.SetupTransportData(data.Heroes, LeagueRespectLevels, BattlePass);
+        Quests.SetupTransportData(data.PlayerQuests);
+        PlayerPurchases.SetupTransportData(data.PurchasesTransportData);
+        ProgressionQuests.SetupTransportData(data.PlayerProgressionQuestsTransportData);
+        GameModes.SetupTransportData(data.GameModes);
+        BattlePass.SetupTransportData(data.BattlePass);
+        League.SetupTransportData(data.League);
+        LeaguePassRewards.SetupTransportData(data.LeaguePassRewards);
+        if (BaseInfo.IsNewPlayer)
+            ProgressionQuests.SendAvailableProgressionQuestToAnalytics();
+        NoticeMarkerController.Initialize();
+        Tutorial.TryRevertCurrentSequence();
+    }
+
+    /// <summary>What the rewards of the next fight are drawn from. The server gives a new one after each fight.</summary>
+    public int GetStageRewardsGenerationSeed() => stageRewardsGenerationSeed;
+
+    public void SetStageRewardsGenerationSeed(int seed) => stageRewardsGenerationSeed = seed;
+
+    public void SetLastReviewScreeningRating(int rating) => LastReviewScreeningRating = rating;
+
+    /// <summary>Draws whom a scroll brings. The server draws the same.</summary>
+    public ServerData.CHeroConfig GenerateNewHero(CScrollConfig scroll) => HeroGenerator.GetRandomHero(scroll, LevelProgress.Level);
+
+    /// <summary>The player's luck so far goes on where it was.</summary>
+    private static CHeroGenerator CreateHeroGenerator(CHeroesTransportData data)
+    {
+        var luck = (data.RarityRandoms ?? [])
+            .GroupBy(random => random.ScrollRarity)
+            .ToDictionary(scroll => scroll.Key, scroll => scroll.ToDictionary(random => random.HeroRarity, ToDistribution));
+        var generator = new CHeroGenerator(luck);
+        generator.SetGenerationSeed(data.GenerationSeed);
+        return generator;
+    }
+
+    private static CQrUniformRandomDistribution ToDistribution(CHeroRarityRandomTransportData random)
+    {
+        var rarity = CGameValuesConfig.Scrolls.GetConfig(random.ScrollRarity).HeroRarities.First(entry => entry.HeroRarity == random.HeroRarity);
+        return new CQrUniformRandomDistribution(new Dictionary<int, float> { [rarity.WeightedProbability] = random.Chance }, random.ChecksCount);
+    }
+}

@@ -1,0 +1,67 @@
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>What the player has bought for money. Paid offers wait here until the player takes them.</summary>
+public sealed class CPlayerPurchases
+{
+    private readonly CServerWaitingScreenToken serverWaitingScreenToken = new();
+    private readonly CServerHits serverHits;
+    private readonly CPlayer player;
+    private readonly CPlayTimeCounter playTimeCounter;
+
+    public CPlayerPurchases(CServerHits serverHits, CQrPurchasing purchasing, CPlayer player, CPlayTimeCounter playTimeCounter)
+    {
+        this.serverHits = serverHits;
+        this.player = player;
+        this.playTimeCounter = playTimeCounter;
+        purchasing.UnresolvedPurchaseProcessed.AddListener(ReceivedUnclaimedPurchase);
+    }
+
+    public EShopOfferId[] UnclaimedPurchases { get; private set; } = [];
+
+    /// <summary>The player has been told of them.</summary>
+    public bool SeenNotification { get; set; }
+
+    public CPlayerStarterPackPurchasesInfo[] StarterPackPurchases { get; private set; } = [];
+    public bool IsPromotionalWeeklyPackPurchased { get; private set; }
+    public bool HasPurchasedAnyProduct { get; private set; }
+    public bool HasUnclaimedPurchases => UnclaimedPurchases.Length > 0;
+
+    public void SetupTransportData(CPlayerPurchasesTransportData data)
+    {
+        StarterPackPurchases = Array.ConvertAll(data.StarterPackPurchasesInfo, pack => new CPlayerStarterPackPurchasesInfo(pack.Id, pack.IsPurchased));
+        IsPromotionalWeeklyPackPurchased = data.IsPromotionalWeeklyPackPurchased;
+        UnclaimedPurchases = data.UnclaimedPurchases;
+        HasPurchasedAnyProduct = data.HasPurchasedAnyProduct;
+        if (HasUnclaimedPurchases)
+            SeenNotification = false;
+
+        // Products learn what they give when this table is built. The store may report a purchase before anybody opens the shop.
+        _ = CGameValuesConfig.ShopOffers;
+    }
+
+    public void SetStarterPackPurchased(EPlayerPackId id) => FindPack(id)?.SetAsPurchased();
+
+    public bool IsPurchasedStarterPack(EPlayerPackId id) => FindPack(id)?.IsPurchased ?? false;
+
+    public void SetPromotionalStarterPackPurchased() => IsPromotionalWeeklyPackPurchased = true;
+
+    public void ReceivedUnclaimedPurchase(EShopOfferId offerId) => UnclaimedPurchases = [.. UnclaimedPurchases, offerId];
+
+    /// <summary>Tells the server that the player takes everything. The caller hands it out.</summary>
+    /// <param name="callback">Gets the first purchase, if there is one.</param>
+    public void ClaimPurchases(Action<CPurchaseTransportData?>? callback) =>
+        serverHits.Hit<CClaimPurchaseRequest, CClaimPurchaseResponse>(new CClaimPurchaseRequest(playTimeCounter.GetTotalPlayTimeSeconds()), serverWaitingScreenToken)
+            .SuccessCallback(response =>
+            {
+                UnclaimedPurchases = [];
+                if (response.Purchases.Length == 0)
+                    CDebug.LogFatal($"User {player.BaseInfo.PublicUid} claim empty purchases!", ELogCategory.Harlo);
+                callback?.Invoke(response.Purchases.FirstOrDefault());
+            })
+            .Go();
+
+    private CPlayerStarterPackPurchasesInfo? FindPack(EPlayerPackId id) => Array.Find(StarterPackPurchases, pack => pack.Id == id);
+}

@@ -1,0 +1,84 @@
+using Engine;
+using ServerData;
+
+namespace Client;
+
+public sealed partial class CHero
+{
+    /// <summary>Makes all heroes.</summary>
+    public sealed class Factory : Factory<CHeroTransportData, CPlayerRespectLevels, CHero>
+    {
+        private readonly Container container;
+        private readonly CHeroConfigManager heroConfigManager;
+        private readonly CFactionConfigManager factionConfigManager;
+        private readonly CHeroRoleConfigManager heroRoleConfigManager;
+        private readonly CRarityConfigManager rarityConfigManager;
+        private readonly CAffinityConfigManager affinityConfigManager;
+        private readonly CHeroUidGenerator heroUidGenerator;
+
+        public Factory(
+            Container container, CHeroConfigManager heroConfigManager, CFactionConfigManager factionConfigManager,
+            CHeroRoleConfigManager heroRoleConfigManager, CRarityConfigManager rarityConfigManager,
+            CAffinityConfigManager affinityConfigManager, CHeroUidGenerator heroUidGenerator)
+        {
+            this.container = container;
+            this.heroConfigManager = heroConfigManager;
+            this.factionConfigManager = factionConfigManager;
+            this.heroRoleConfigManager = heroRoleConfigManager;
+            this.rarityConfigManager = rarityConfigManager;
+            this.affinityConfigManager = affinityConfigManager;
+            this.heroUidGenerator = heroUidGenerator;
+        }
+
+        /// <summary>Without any bonus. Nobody ever raises them, so all enemies can share them.</summary>
+        public CPlayerRespectLevels AiRespectLevels { get; } = new();
+
+        public override CHero Create(CHeroTransportData data, CPlayerRespectLevels respectLevels)
+        {
+            var config = heroConfigManager.GetConfig(data.Id) ?? throw new ArgumentException($"the hero {data.Id} has no config");
+            return container.Make<CHero>(
+                config,
+                container.Make<CFaction>(factionConfigManager.GetConfig(config.Faction)!),
+                container.Make<CHeroRole>(heroRoleConfigManager.GetConfig(config.Role)!),
+                container.Make<CRarity>(rarityConfigManager.GetConfig(config.Rarity)!),
+                container.Make<CAffinity>(affinityConfigManager.GetConfig(config.Affinity)!),
+                data,
+                respectLevels);
+        }
+
+        public List<CHero> Create(CHeroTransportData[] data, CPlayerRespectLevels respectLevels) =>
+            [.. data.Select(hero => Create(hero, respectLevels))];
+
+        /// <summary>A hero that a player gets only now. It has a uid of its own.</summary>
+        public CHero Create(EHeroId id, CPlayerRespectLevels respectLevels)
+        {
+            var rules = CGameValuesConfig.Heroes.GetHeroConfig(id);
+            var rank = CGameValuesConfig.Heroes.GetStartRankByRarity(rules.Rarity);
+            var skills = Array.ConvertAll(rules.Skills, skill => new CSkillTransportData(skill, 1));
+            return Create(
+                new CHeroTransportData(heroUidGenerator.GetNextHeroUid(), id, rank, CGameValuesConfig.Heroes.GetStartLevelByRank(rank), 0, skills, NewEquipment()),
+                respectLevels);
+        }
+
+        /// <summary>A hero that is only shown, with items as good as itself.</summary>
+        public CHero CreateTemplate(EHeroId id)
+        {
+            var rules = CGameValuesConfig.Heroes.GetHeroConfig(id);
+            var level = CGameValuesConfig.Heroes.GetStartLevelByRank(CGameValuesConfig.Heroes.GetStartRankByRarity(rules.Rarity));
+            return Create(new CHeroTransportData(id, level, Array.ConvertAll(rules.Skills, _ => 1)), AiRespectLevels);
+        }
+
+        public override void Validate() => Create(
+            new CHeroTransportData(1, EHeroId.Peasant, 1, 1, 1, [new CSkillTransportData(ESkillId.Peasant_Attack, 1)], NewEquipment()),
+            new CPlayerRespectLevels());
+
+        private static CEquipmentTransportData NewEquipment()
+        {
+            return new CEquipmentTransportData(
+                New(EItemType.Weapon), New(EItemType.Offhand), New(EItemType.Helmet), New(EItemType.Armor), New(EItemType.Pants),
+                New(EItemType.Boots), New(EItemType.Gloves), New(EItemType.Ring), New(EItemType.Amulet));
+
+            static CItemTransportData New(EItemType type) => new(type, 1, 1);
+        }
+    }
+}

@@ -1,0 +1,223 @@
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>One piece of a hero's equipment. Its rank limits its level, and its level decides its one stat.</summary>
+public sealed partial class CItem
+{
+    private readonly CItemConfig config;
+    private readonly CPlayer player;
+    private readonly CServerHits serverHits;
+    private readonly CHero hero;
+    private readonly CAnalytics analytics;
+    private int calculatedToMaxRank;
+
+    public CItem(CItemTransportData data, CItemConfig config, CPlayer player, CHero hero, CServerHits serverHits, CAnalytics analytics)
+    {
+        this.config = config;
+        this.player = player;
+        this.serverHits = serverHits;
+        this.hero = hero;
+        this.analytics = analytics;
+        Rank = data.Rank;
+        Level = data.Level;
+    }
+
+    /// <summary>How far the wallet reached when the price of <see cref="EItemUpgradeType.ToMax"/> was last asked for.</summary>
+    public int CalculatedToMaxLevel { get; set; }
+
+    public int Rank { get; set; }
+    public int Level { get; set; }
+    public int MaxLevel => Rank * CItemsConfig.LevelsPerRank;
+    public bool IsMaxUpgraded => IsTop(Rank, Level);
+
+    /// <summary>What the item gives.</summary>
+    public CAttribute Attribute => GetAttribute(Level);
+
+    /// <summary>The ingots that raise the rank of items of a type.</summary>
+    public static ECurrencyId GetIngotType(EItemType itemType) =>
+        itemType is >= EItemType.Weapon and <= EItemType.Amulet ? ECurrencyId.IngotWeapon + (itemType - EItemType.Weapon) : ECurrencyId.None;
+
+    public CAttribute GetAttribute(int itemLevel) => config.GetPrimaryStat(itemLevel);
+
+    public EItemType GetItemType() => config.ItemType;
+
+    /// <summary>Empty once there is nothing left to buy.</summary>
+    public CUpgradePrice GetUpgradePrice(SUpgradeSettings settings)
+    {
+        var price = new CUpgradePrice();
+        if (IsMaxUpgraded)
+            return price;
+
+        switch (settings.UpgradeType)
+        {
+            case EItemUpgradeType.OneLevel:
+                AddNextStep(price, Rank, Level);
+                break;
+            case EItemUpgradeType.ToRankUp when Level >= MaxLevel:
+                price.AddRankUpPrice(Rank, GetItemType());
+                break;
+            case EItemUpgradeType.ToRankUp:
+                AddLevels(price, MaxLevel);
+                break;
+            case EItemUpgradeType.ToSpecificLevel:
+                var target = Math.Min(settings.ToLevel, CItemsConfig.MaxItemLevel);
+                AddLevels(price, target);
+                for (var rank = Rank; rank < NeededRank(target); rank++)
+                    price.AddRankUpPrice(rank, GetItemType());
+                break;
+            case EItemUpgradeType.ToMax:
+                AddWhatThePlayerCanPay(price);
+                break;
+            default:
+                CDebug.LogError($"Pro UpgredeType {settings.UpgradeType} neni definovany case!", ELogCategory.Ventry);
+                break;
+        }
+        return price;
+    }
+
+    public bool CanBeUpgraded(SUpgradeSettings settings)
+    {
+        if (IsMaxUpgraded || (settings.UpgradeType == EItemUpgradeType.ToSpecificLevel && Level >= settings.ToLevel))
+            return false;
+
+        return player.PlayerCurrencies.HasEnoughCurrencies(GetUpgradePrice(settings).FullPrice);
+    }
+
+    /// <summary>Pays and improves the item at once, then tells the server. The caller refreshes the hero's stats.</summary>
+    /// <param name="startTransform">Where the money flies from.</param>
+    public bool TryUpgrade(SUpgradeSettings settings, Transform? startTransform, long todayPlayTime)
+    {
+        var price = GetUpgradePrice(settings);
+        if (!CanBeUpgraded(settings)
+            || !player.PlayerCurrencies.TryToSpendCurrencies(CAnalytics.ECurrencyChangedSource.ItemLevelUp, startTransform, null, price.LevelUpPrice)
+            || !player.PlayerCurrencies.TryToSpendCurrencies(CAnalytics.ECurrencyChangedSource.ItemRankUp, startTransform, null, price.RankUpPrice))
+            return false;
+
+        var (oldRank, oldLevel) = (Rank, Level);
+        if (!Apply(settings))
+            return false;
+
+        CountForQuests(Rank - oldRank, Level - oldLevel);
+        var record = new CUpgradeItemHitRecord(hero.Uid, hero.Id, GetItemType(), settings.UpgradeType, Rank, Rank - oldRank, Level, Level - oldLevel);
+        serverHits.Hit<CUpgradeItemHitRequest, CUpgradeItemHitResponse>(new CUpgradeItemHitRequest(record, todayPlayTime)).SuccessCallback(OnUpgraded).Go();
+        return true;
+    }
+
+    private static bool IsTop(int rank, int level) => rank >= CItemsConfig.MaxRank && level >= rank * CItemsConfig.LevelsPerRank;
+
+    private static int NeededRank(int level) => (level - 1) / CItemsConfig.LevelsPerRank + 1;
+
+    private void AddNextStep(CUpgradePrice price, int rank, int level)
+    {
+        if (level < rank * CItemsConfig.LevelsPerRank)
+            price.AddLevelUpPrice(level);
+        else
+            price.AddRankUpPrice(rank, GetItemType());
+    }
+
+    private void AddLevels(CUpgradePrice price, int target)
+    {
+        for (var level = Level; level < target; level++)
+            price.AddLevelUpPrice(level);
+    }
+
+    private void AddWhatThePlayerCanPay(CUpgradePrice price)
+    {
+        var (rank, level) = (Rank, Level);
+        while (!IsTop(rank, level))
+        {
+            var step = new CUpgradePrice();
+            AddNextStep(step, rank, level);
+            if (!player.PlayerCurrencies.HasEnoughCurrencies([.. price.FullPrice, .. step.FullPrice]))
+                break;
+
+            AddNextStep(price, rank, level);
+            if (level < rank * CItemsConfig.LevelsPerRank)
+                level++;
+            else
+                rank++;
+        }
+        CalculatedToMaxLevel = level;
+        calculatedToMaxRank = rank;
+
+        // So that the screen can tell what is missing.
+        if (price.FullPrice.Length == 0)
+            AddNextStep(price, rank, level);
+    }
+
+    private bool Apply(SUpgradeSettings settings)
+    {
+        switch (settings.UpgradeType)
+        {
+            case EItemUpgradeType.OneLevel or EItemUpgradeType.ToRankUp when Level >= MaxLevel:
+                Rank++;
+                return true;
+            case EItemUpgradeType.OneLevel:
+                Level++;
+                return true;
+            case EItemUpgradeType.ToRankUp:
+                Level = MaxLevel;
+                return true;
+            case EItemUpgradeType.ToSpecificLevel:
+                Level = Math.Max(Math.Min(settings.ToLevel, CItemsConfig.MaxItemLevel), Level);
+                Rank = Math.Max(NeededRank(Level), Rank);
+                return true;
+            case EItemUpgradeType.ToMax:
+                Level = CalculatedToMaxLevel;
+                Rank = calculatedToMaxRank;
+                return true;
+            default:
+                CDebug.LogError($"Neznamy UpgradeType \"{settings.UpgradeType}\" - neni pro nej definovan case!", ELogCategory.Ventry);
+                return false;
+        }
+    }
+
+    private void CountForQuests(int ranks, int levels)
+    {
+        var itemType = GetItemType();
+        var heroPassQuests = player.BattlePass.HeroPassQuests;
+        if (ranks > 0)
+        {
+            player.ProgressionQuests.CheckCurrentHeroRankItemProgressionQuest(itemType);
+            heroPassQuests.TryAddDoneTasksCountToRankUpItemQuest(itemType, ranks);
+            if (Rank == CItemsConfig.MaxRank)
+                player.Quests.AddDoneTaskCount(EQuestType.Monthly, (int)EMonthlyQuestId.RankUpItemToRank6, 1);
+            player.Quests.AddDoneTaskCount(EQuestType.Weekly, (int)EWeeklyQuestId.RankUpItemXTimes, 1);
+        }
+        if (levels > 0)
+        {
+            player.Quests.AddDoneTaskCount(EQuestType.Daily, (int)EDailyQuestId.LevelUpItemXTimes, levels);
+            player.ProgressionQuests.CheckCurrentLevelUpItemXTimesProgressionQuest(itemType, levels);
+            heroPassQuests.TryAddDoneTasksCountToLevelUpItemQuests(itemType, levels);
+        }
+    }
+
+    /// <summary>One answer may tell of several items: quick upgrades travel together.</summary>
+    private void OnUpgraded(CUpgradeItemHitResponse response)
+    {
+        if (response.CanSendCompleteProgressionQuestToAnalytics)
+            player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+
+        foreach (var upgrade in response.Upgrades)
+        {
+            if (player.Heroes.HeroesList.Find(owned => owned.Uid == upgrade.HeroUid) is not { } upgraded)
+                continue;
+
+            if (upgrade.LevelDiff != 0)
+                analytics.ItemLevelUp(upgrade.HeroId, upgraded.Rarity.Id, upgrade.ItemType, upgrade.NewLevel, upgrade.LevelDiff, upgrade.UpgradeType);
+            if (upgrade.RankDiff != 0)
+                analytics.ItemRankUp(upgrade.HeroId, upgraded.Rarity.Id, upgrade.ItemType, upgrade.NewRank, upgrade.RankDiff, upgrade.UpgradeType);
+        }
+    }
+
+    /// <summary>How far the player wants to go.</summary>
+    /// <param name="toLevel">For <see cref="EItemUpgradeType.ToSpecificLevel"/> only.</param>
+    public readonly struct SUpgradeSettings(EItemUpgradeType upgradeType, int toLevel = 0)
+    {
+        public EItemUpgradeType UpgradeType { get; } = upgradeType;
+        public int ToLevel { get; } = toLevel;
+    }
+}

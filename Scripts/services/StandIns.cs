@@ -1,0 +1,175 @@
+using Engine;
+using ServerData;
+
+namespace Client;
+
+// What the player asks of the services around the game, before they are there. Whoever brings one of these classes deletes it
+// here. Nothing leaves the machine.
+
+public partial class CAnalytics
+{
+    public enum EFirstTimeGameProgress
+    {
+        FirstAttackDone = 6,
+    }
+
+    public enum ECurrencyChangedSource
+    {
+        None = 0,
+        HeroSummon = 1,
+        Fight = 2,
+        Shop = 3,
+        Trader = 4,
+        Quest = 5,
+        CampaignProgressReward = 6,
+        ItemDungeonsProgressReward = 7,
+        CampaignStarsReward = 8,
+        ItemDungeonsStarsReward = 9,
+        RegenerateEnergy = 10,
+        HeroLevelUp = 11,
+        HeroRankUp = 12,
+        NotEnoughEnergy = 13,
+        PlayTimeReward = 14,
+        PlayerLevelUp = 15,
+        ItemLevelUp = 16,
+        ItemRankUp = 17,
+        Mission = 18,
+        HeroLevelUpXpLost = 19,
+        FightXpLost = 20,
+        MultiBattleFight = 21,
+        PlayTimeVideoReward = 22,
+        DailyReward = 23,
+        HeroPassRewards = 24,
+        HeroPassQuests = 25,
+        ClaimPurchase = 26,
+        ArenaRefreshEnemies = 27,
+        LeagueRespectPoints = 28,
+        LeaguePassRewards = 29,
+        LeagueEnd = 30,
+        StarterPack = 31,
+        ProtectArenaStreak = 32,
+        TreasureMap = 33,
+        WeeklyPack = 34,
+        MonthlyPack = 35,
+        PromotionalWeeklyPack = 36,
+        MidnightRefreshCurrencies = 10000,
+        ConnectRefreshCurrencies = 10001,
+    }
+
+    public void FirstTimeGameProgress(EFirstTimeGameProgress progress)
+    {
+    }
+
+    public void UsedSkillManually(ESkillId id)
+    {
+    }
+
+    public virtual void CurrencyChanged(ECurrencyId currencyId, int amountChange, int totalAmount, ECurrencyChangedSource currencyChangedSource)
+    {
+    }
+
+    public virtual void ItemLevelUp(EHeroId heroId, EHeroRarity heroRarity, EItemType itemType, int newLevel, int count, EItemUpgradeType upgradeType)
+    {
+    }
+
+    public virtual void ItemRankUp(EHeroId heroId, EHeroRarity heroRarity, EItemType itemType, int newRank, int count, EItemUpgradeType upgradeType)
+    {
+    }
+
+    public virtual void DailyRewardClaimed(int day)
+    {
+    }
+
+    public virtual void RefreshArenaEnemies(int remainingFights, EArenaRefreshPayment payment, int currentStreak, ECurrencyId currencyId)
+    {
+    }
+
+    public virtual void StarsRewardAvailable(EGameMode gameMode, ECampaignDifficultyId difficultyId, int starsCount)
+    {
+    }
+
+    public virtual void ProgressRewardAvailable(
+        EGameMode gameMode, EItemDungeonId itemDungeonId, ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
+    {
+    }
+
+    public virtual void SetHeroesPowerUserProperty(IReadOnlyList<CHero> heroes)
+    {
+    }
+
+    public virtual void SetPlayerLevelUserProperty(int playerLevel)
+    {
+    }
+
+    public virtual void SetPlayerDivisionUserProperty(EDivisionId divisionId)
+    {
+    }
+}
+
+/// <summary>Leads to values that can be changed without a new version of the game.</summary>
+public sealed class CQrFirebase
+{
+    public CQrFirebaseRemoteConfig RemoteConfig { get; } = new();
+    public CFirebaseCrashlytics Crashlytics { get; } = new();
+}
+
+/// <summary>The values that the game is built with.</summary>
+public sealed class CQrFirebaseRemoteConfig
+{
+    public int DoubleFightRewardUnlockedPlayerLevel { get; set; } = CPlayerLevelConfig.DoubleFightRewardUnlockedPlayerLevel;
+    public int TreasureUnlockedPlayerLevel { get; set; } = CPlayerLevelConfig.TreasureUnlockedPlayerLevel;
+    public int TraderGoldRewardedVideoUnlockedPlayerLevel { get; set; } = CPlayerLevelConfig.TraderGoldRewardedVideoUnlockedPlayerLevel;
+    public int GrandRitualUnlockedPlayerLevel { get; set; } = CPlayerLevelConfig.GrandRitualUnlockedPlayerLevel;
+    public int PlayTimeRewardsBonusUnlockPlayerLevel { get; set; } = CPlayerLevelConfig.PlayTimeRewardsBonusUnlockPlayerLevel;
+    public int ShowAutoBattleButtonPlayerLevel { get; set; } = CPlayerLevelConfig.ShowAutoBattleButtonPlayerLevel;
+}
+
+public class CFirebaseCrashlytics
+{
+    public void SetUserId(string userId)
+    {
+    }
+}
+
+public sealed class CQrFirebaseCrashlytics : CFirebaseCrashlytics
+{
+    /// <param name="time">Today's play time in seconds.</param>
+    public void SetTime(long time)
+    {
+    }
+}
+
+public sealed class CCloudDiagnostics
+{
+    public void SetUserMetadata(EUserCloudMetadata type, string value)
+    {
+    }
+}
+
+public enum EUserCloudMetadata
+{
+    None = 0,
+    PlayerUid = 1,
+}
+
+public class CNotificationsManager : Component
+{
+    public void RefreshDailyRewardNotification()
+    {
+    }
+}
+
+/// <summary>Which requests for a review are open.</summary>
+public sealed class CReviewsState;
+
+public enum EAdUnit
+{
+    None = 0,
+    Rewarded = 1,
+    Interstitial = 2,
+}
+
+public abstract class CAdsManagerBase : Component
+{
+    public virtual bool IsAdReady(EAdUnit unit) => false;
+}

@@ -1,0 +1,54 @@
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+// What the player asks of the shop, before it is there. Whoever brings one of these classes deletes it here.
+
+public sealed class CQrAdsManager : CAdsManagerBase;
+
+/// <summary>A store that never opens.</summary>
+public class CQrPurchasing : Component
+{
+    /// <summary>A purchase that was completed while nobody waited for it.</summary>
+    public readonly CEvent<EShopOfferId> UnresolvedPurchaseProcessed = new();
+
+    public virtual bool IsInitialized => false;
+
+    public virtual CProductMetadata? GetProductMetadata(string id) => null;
+
+    public virtual float GetProductPrice(string id) => 0;
+
+    public virtual void BuyProduct(EShopOfferId shopOfferId, EProductId productId, Action? onSuccess, Action? onFail) => onFail?.Invoke();
+}
+
+/// <summary>What the store tells about a product in the player's country.</summary>
+public sealed class CProductMetadata(decimal localizedPrice, string localizedPriceString, string isoCurrencyCode)
+{
+    public decimal LocalizedPrice { get; } = localizedPrice;
+    public string LocalizedPriceString { get; } = localizedPriceString;
+    public string IsoCurrencyCode { get; } = isoCurrencyCode;
+}
+
+public sealed class CShopPacksManager
+{
+    public CShopPacksManager(CPlayer player, CQrFirebase firebase, CQrPurchasing purchasing, IReward.Factory rewardFactory)
+    {
+    }
+
+    public void SetupTransportData(CShopPacksTransportData data)
+    {
+    }
+}
+
+public sealed class CPlayerTreasureMap
+{
+    public int CurrentRewardIndex { get; private set; }
+    public bool IsAllRewardsClaimed { get; private set; }
+
+    public void SetupTransportData(CTreasureMapTransportData data) =>
+        (CurrentRewardIndex, IsAllRewardsClaimed) = (data.CurrentRewardIndex, data.IsAllRewardsClaimed);
+
+    public void ResetProgress() => (CurrentRewardIndex, IsAllRewardsClaimed) = (0, false);
+}
