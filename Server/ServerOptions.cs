@@ -18,7 +18,7 @@ public sealed record ServerOptions
     public string? GameVersion { get; init; }
 
     /// <summary>Others wait in the system's queue until a connection is closed.</summary>
-    public int MaxConnections { get; init; } = 1000;
+    public int MaxConnections { get; init; } = 200;
 
     /// <summary>In bytes, also after unpacking.</summary>
     public int MaxRequestLength { get; init; } = CSettings.BUFFER_BLOCK_SIZE;

@@ -11,8 +11,6 @@ internal sealed class Connect : Handler<CConnectHitRequest>
             return new CHitResponseBase(EHitId.ServiceConnectResponse, EErrorState.InvalidServiceValidation);
 
         var player = accounts.Find(userId);
-        if (player is { IsBanned: true })
-            return new CBanResponse();
         if (player == null)
         {
             player = accounts.Create(userId);

@@ -13,9 +13,7 @@ internal sealed class SummonHeroes : PlayerHandler<CSummonHeroesHitRequest>
         Pay(request, scroll, count, player);
 
         var heroes = player.Roster.Summon(scroll, count, request.IsGrandRitual);
-        player.Quests.Count(EDailyQuestId.SummonHeroXTimes, count);
-        player.Quests.Count(EWeeklyQuestId.SummonHeroXTimes, count);
-        player.Quests.Count(EMonthlyQuestId.SummonHeroXTimes, count);
+        player.Quests.Count(EDailyQuestId.SummonHeroXTimes, EWeeklyQuestId.SummonHeroXTimes, EMonthlyQuestId.SummonHeroXTimes, count);
         player.Mission.Count<CSummonXHeroesProgressionQuestConfig>(mission => heroes.Count(hero => mission.HeroRarity.Takes(hero.Rarity)));
         player.Mission.Count<CUseXScrollsProgressionQuestConfig>(
             mission => mission.ScrollId.Takes(scroll.GetScrollCurrencyId) ? scroll.SummonPrice.Currency.Value : 0);

@@ -46,9 +46,7 @@ internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
         var oldLevel = hero.Level;
         hero.AddXp(xp);
         var levels = hero.Level - oldLevel;
-        player.Quests.Count(EDailyQuestId.LevelUpHeroXTimes, levels);
-        player.Quests.Count(EWeeklyQuestId.LevelUpHeroXTimes, levels);
-        player.Quests.Count(EMonthlyQuestId.LevelUpHeroXTimes, levels);
+        player.Quests.Count(EDailyQuestId.LevelUpHeroXTimes, EWeeklyQuestId.LevelUpHeroXTimes, EMonthlyQuestId.LevelUpHeroXTimes, levels);
         player.Mission.CountLevels(hero, oldLevel);
         player.Mission.Count<CUseHeroXpPotionsXTimesProgressionQuestConfig>(request.CountXpPotion);
         player.HeroPass.Count<CLevelUpHeroHeroPassQuestConfig>(

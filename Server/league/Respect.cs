@@ -26,9 +26,7 @@ public sealed class Respect(Player player) : PlayerPart(player)
 
         Player.Mission.Count<CUpgradeRespectProgressionQuestConfig>();
         Player.HeroPass.Count<CIncreaseAffinityBonusInRespectMenuHeroPassQuestConfig>(quest => quest.AffinityId.Takes(affinity));
-        Player.Quests.Count(EDailyQuestId.IncreaseAnyBonusInRespectMenu);
-        Player.Quests.Count(EWeeklyQuestId.IncreaseAnyBonusInRespectMenu);
-        Player.Quests.Count(EMonthlyQuestId.IncreaseAnyBonusInRespectMenu);
+        Player.Quests.Count(EDailyQuestId.IncreaseAnyBonusInRespectMenu, EWeeklyQuestId.IncreaseAnyBonusInRespectMenu, EMonthlyQuestId.IncreaseAnyBonusInRespectMenu);
     }
 
     public CPlayerAffinityRespectStateTransportData[] ToRecord() =>

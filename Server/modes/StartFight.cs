@@ -112,17 +112,13 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
             player.Quests.Count(EDailyQuestId.PlayCampaignGamesXTimes);
         if (place.GameMode == EGameMode.Arena)
         {
-            player.Quests.Count(EDailyQuestId.PlayXTimesArenaBattle);
-            player.Quests.Count(EWeeklyQuestId.PlayXTimesArenaBattle);
-            player.Quests.Count(EMonthlyQuestId.PlayXTimesArenaBattle);
+            player.Quests.Count(EDailyQuestId.PlayXTimesArenaBattle, EWeeklyQuestId.PlayXTimesArenaBattle, EMonthlyQuestId.PlayXTimesArenaBattle);
             player.Mission.Count<CPlayArenaBattlesProgressionQuestConfig>();
         }
         if (!isMultiBattle)
             return;
 
         player.Mission.Count<CCompleteMultiBattleProgressionQuestConfig>();
-        player.Quests.Count(EDailyQuestId.PlayMultiBattle);
-        player.Quests.Count(EWeeklyQuestId.PlayMultiBattle);
-        player.Quests.Count(EMonthlyQuestId.PlayMultiBattle);
+        player.Quests.Count(EDailyQuestId.PlayMultiBattle, EWeeklyQuestId.PlayMultiBattle, EMonthlyQuestId.PlayMultiBattle);
     }
 }

@@ -48,8 +48,6 @@ public sealed class Player
     /// <summary>Until the first fight has been fought.</summary>
     public bool IsNew { get; set; } = true;
 
-    public bool IsBanned { get; set; }
-
     /// <summary>Nobody but this device knows who the player is.</summary>
     public bool IsAnonymous { get; set; }
 

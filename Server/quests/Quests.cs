@@ -45,15 +45,23 @@ public sealed class Quests(Player player) : PlayerPart(player)
     public void Count(EWeeklyQuestId id, int count = 1) => Count(EQuestType.Weekly, (int)id, count);
     public void Count(EMonthlyQuestId id, int count = 1) => Count(EQuestType.Monthly, (int)id, count);
 
+    /// <summary>Counts what the quests of all lists ask for.</summary>
+    public void Count(EDailyQuestId daily, EWeeklyQuestId weekly, EMonthlyQuestId monthly, int count = 1)
+    {
+        Count(daily, count);
+        Count(weekly, count);
+        Count(monthly, count);
+    }
+
     /// <summary>Counts a victory in the arena.</summary>
     /// <param name="winStreak">What the victory was worth.</param>
     public void CountWinStreak(float winStreak)
     {
         for (var i = 0; i < WinStreaks.Length && WinStreaks[i] <= winStreak; i++)
         {
-            Count(EDailyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i);
-            Count(EWeeklyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i);
-            Count(EMonthlyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i);
+            Count(
+                EDailyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i, EWeeklyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i,
+                EMonthlyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i);
         }
     }
 

@@ -111,9 +111,7 @@ public sealed class Trader(Player player) : PlayerPart(player)
     private void CountForQuests(IReward reward, IPrice? price)
     {
         Player.Mission.Count<CBuyAnyTraderOfferXTimesProgressionQuestConfig>();
-        Player.Quests.Count(EDailyQuestId.BuyXTimesOfferInTrader);
-        Player.Quests.Count(EWeeklyQuestId.BuyXTimesOfferInTrader);
-        Player.Quests.Count(EMonthlyQuestId.BuyXTimesOfferInTrader);
+        Player.Quests.Count(EDailyQuestId.BuyXTimesOfferInTrader, EWeeklyQuestId.BuyXTimesOfferInTrader, EMonthlyQuestId.BuyXTimesOfferInTrader);
         if (price is CCurrencyPrice { Currency: var paid })
             CountSpentGold(paid);
 
@@ -139,8 +137,6 @@ public sealed class Trader(Player player) : PlayerPart(player)
     {
         if (paid.Id != ECurrencyId.Gold)
             return;
-        Player.Quests.Count(EDailyQuestId.SpendXGoldInTrader, paid.Value);
-        Player.Quests.Count(EWeeklyQuestId.SpendXGoldInTrader, paid.Value);
-        Player.Quests.Count(EMonthlyQuestId.SpendXGoldInTrader, paid.Value);
+        Player.Quests.Count(EDailyQuestId.SpendXGoldInTrader, EWeeklyQuestId.SpendXGoldInTrader, EMonthlyQuestId.SpendXGoldInTrader, paid.Value);
     }
 }

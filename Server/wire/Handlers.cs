@@ -20,8 +20,6 @@ internal abstract class PlayerHandler<TRequest> : Handler<TRequest> where TReque
     {
         if (accounts.FindConnected(request.CommunicationToken) is not { } player)
             return new CHitResponseBase(request.HitId + 1, EErrorState.InvalidCommunicationToken);
-        if (player.IsBanned)
-            return new CBanResponse();
 
         player.PlayTime.Follow(request.TodayPlayTime);
         var response = Answer(request, player);

@@ -35,7 +35,7 @@ internal sealed class RequestListener : IDisposable
         places = new SemaphoreSlim(options.MaxConnections);
 
         listener = new TcpListener(IPAddress.Loopback, options.Port);
-        listener.Start(options.MaxConnections);
+        listener.Start();
         Address = (IPEndPoint)listener.LocalEndpoint;
         _ = Accept();
     }
