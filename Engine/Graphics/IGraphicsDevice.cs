@@ -102,7 +102,10 @@ public interface IGraphicsDevice
     /// <summary>Starts the count of draw calls anew.</summary>
     void BeginFrame();
 
-    /// <summary>Pixels come from the lowest row up. None leaves the texture empty.</summary>
+    /// <summary>
+    /// Pixels come from the lowest row up. None leaves the texture empty. With all <see cref="SmallerCopies"/> behind them,
+    /// the card needs not make any.
+    /// </summary>
     int CreateTexture(int width, int height, PixelFormat format, Filter filter, Wrap wrap, ReadOnlySpan<byte> pixels);
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
     void SetSampling(int texture, Filter filter, Wrap wrap);

@@ -44,7 +44,7 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
         var pixels = packing == Packing.None
             ? reader.ReadBytes(width * height * 4)
             : PictureBlocks.Unpack(reader.ReadBytes(PictureBlocks.LengthOf(width, height, withAlpha)), width, height, withAlpha);
-        return new TextureData(new Picture(width, height, pixels), filter, wrap);
+        return new TextureData(new Picture(width, height, filter == Filter.Mipmaps ? SmallerCopies.Append(pixels, width, height) : pixels), filter, wrap);
     }
 
     private static bool HasAlpha(ReadOnlySpan<byte> pixels)

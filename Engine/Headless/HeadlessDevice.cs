@@ -33,7 +33,7 @@ public sealed class HeadlessDevice(int width, int height) : IGraphicsDevice
         if (width <= 0 || height <= 0)
             throw new ArgumentException($"a texture cannot be {width} x {height} pixels large");
         var size = format switch { PixelFormat.Grey8 => 1, PixelFormat.Rgba16F => 8, _ => 4 } * width * height;
-        if (pixels.Length != 0 && pixels.Length != size)
+        if (pixels.Length != 0 && pixels.Length != size && pixels.Length != SmallerCopies.LengthWith(width, height))
             throw new ArgumentException($"a texture of {width} x {height} needs {size} bytes, not {pixels.Length}");
 
         textures.Add(++lastHandle, (width, height));

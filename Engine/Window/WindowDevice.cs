@@ -47,9 +47,21 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
         textures.Add(handle, new TextureInfo(width, height, format, filter));
         Bind(handle);
         var (inside, layout, type) = Formats(format);
+        var hasCopies = format == PixelFormat.Rgba8 && pixels.Length > width * height * 4;
         fixed (byte* data = pixels)
-            Gl.TexImage(Gl.Texture2D, 0, inside, width, height, 0, layout, type, data);
-        SetSampling(handle, filter, wrap);
+        {
+            var from = data;
+            for (var level = 0; ; level++)
+            {
+                Gl.TexImage(Gl.Texture2D, level, inside, width, height, 0, layout, type, from);
+                if (!hasCopies || width == 1 && height == 1)
+                    break;
+
+                from += width * height * 4;
+                (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            }
+        }
+        SetSampling(handle, filter, wrap, hasCopies);
         return handle;
     }
 
@@ -64,11 +76,13 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
             Gl.GenerateMipmap(Gl.Texture2D);
     }
 
-    public void SetSampling(int texture, Filter filter, Wrap wrap)
+    public void SetSampling(int texture, Filter filter, Wrap wrap) => SetSampling(texture, filter, wrap, hasCopies: false);
+
+    private void SetSampling(int texture, Filter filter, Wrap wrap, bool hasCopies)
     {
         textures[texture] = textures[texture] with { Filter = filter };
         Bind(texture);
-        if (filter == Filter.Mipmaps)
+        if (filter == Filter.Mipmaps && !hasCopies)
             Gl.GenerateMipmap(Gl.Texture2D);
         Gl.TexParameter(Gl.Texture2D, Gl.MagnifyFilter, filter == Filter.Point ? Gl.Nearest : Gl.Linear);
         // Mixing two of the smaller copies reads twice as much and shows no gain.
