@@ -15,7 +15,6 @@ public sealed class CStandInInstaller : Installer
         container.Bind<CQrFirebase>();
         container.Bind<CQrFirebaseCrashlytics>();
         container.Bind<CQrPurchasing>().NewComponent<CQrPurchasing>();
-        container.Bind<CQrTranslation>();
         container.Bind<CQrTutorial>().NewComponent<CQrTutorial>();
         container.Bind<CSettings>();
         container.Bind<CTooltipManager>().NewComponent<CTooltipManager>();

@@ -3,12 +3,13 @@ using ServerData;
 
 namespace Client;
 
-/// <summary>Binds the player for the whole run, with all that makes heroes and rewards.</summary>
+/// <summary>Binds the player for the whole run, with all that makes and names heroes and rewards.</summary>
 public sealed class CPlayerInstaller : Installer
 {
     public static void Bind(Container container)
     {
         container.Bind<CPlayer>();
+        container.Bind<CQrTranslation>();
         container.Bind<CPlayTimeCounter>().NewComponent<CPlayTimeCounter>();
         container.Bind<CPlayerNoAdsStatusUpdater>().As<ITickable>();
         container.Bind<CHeroUidGenerator>();

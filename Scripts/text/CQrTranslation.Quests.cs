@@ -1,0 +1,164 @@
+using ServerData;
+
+namespace Client;
+
+// What quests and missions ask for. Their texts have one key per shape, and the ids fill the gaps.
+public sealed partial class CQrTranslation
+{
+    private const string With = "With.Modificator";
+    private const string And = "And.Modificator";
+
+    public string GetQuestDescription(int questType, int questId) => GetText($"Quest.{questType}.{questId}.Description");
+
+    public string GetSimpleMissionDescription(EProgressionQuestType progressionQuestId) => GetText($"MissionsMenu.{(int)progressionQuestId}.Description");
+
+    public string GetCompleteProgressionNotificationName() => $"{GetText("ProgressionQuests")} {GetText("General.Quest")} {GetText("Completed")}";
+
+    public string GetProgressionQuestDescription(CProgressionQuestConfig missionConfig, CPlayer player)
+    {
+        if (missionConfig is CLevelUpHeroXTimesProgressionQuestConfig levelUp)
+            return DescribeLevelUp(levelUp);
+
+        var (suffix, args) = DescribeMission(missionConfig, player);
+        var key = $"ProgressionQuests.Description.{(int)missionConfig.Id}{suffix}";
+        return translation.KeyExists(key) ? GetText(key, args) : "";
+    }
+
+    /// <summary>Empty for a mission that needs no hint.</summary>
+    public string TryGetProgressionQuestHint(CProgressionQuestConfig missionConfig, CPlayer player)
+    {
+        if (missionConfig.HasOverrideHint)
+            return GetText($"ProgressionQuests.Hint.Index.{missionConfig.Index}") ?? "";
+
+        var key = $"ProgressionQuests.Hint.Type.{(int)missionConfig.Id}" + missionConfig switch
+        {
+            CCompleteCampaignStageProgressionQuestConfig => ".1",
+            CCompleteItemDungeonsStageProgressionQuestConfig => ".3",
+            CCompleteDungeonProgressionQuestConfig mission => $".{(int)mission.GameMode}",
+            CGetXStarsProgressionQuestConfig mission => $".{(int)mission.GameMode}",
+            CCompleteStageOnMaxStarsProgressionQuestConfig mission => $".{(int)mission.GameMode}",
+            _ => "",
+        };
+        if (!translation.KeyExists(key))
+            return "";
+
+        return missionConfig switch
+        {
+            CUseHeroXpPotionsXTimesProgressionQuestConfig or CLevelUpHeroXTimesProgressionQuestConfig => GetText(key, IconOf(ECurrencyId.HeroXpPotion)),
+            CBuyCurrencyTraderOfferXTimesProgressionQuestConfig mission => GetText(key, IconOf(mission.CurrencyId)),
+            _ => GetText(key),
+        };
+    }
+
+    public string GetHeroPassQuestDescription(CBaseHeroPassQuestConfig quest)
+    {
+        var key = $"HeroPassQuest.{quest.Id}.Description";
+        return quest switch
+        {
+            CPlayStageHeroPassQuestConfig play => GetText(key, GetGameModeName(play.GameMode)),
+            CBuyOfferInTraderMenuHeroPassQuestConfig buy => GetText(key, NameOfOffer(buy)),
+            CLevelUpItemHeroPassQuestConfig item => GetText(key, OrAny(item.ItemType, GetItemName)),
+            CRankUpItemHeroPassQuestConfig item => GetText(key, OrAny(item.ItemType, GetItemName)),
+            CWinPvpBattleInArenaWithLeastStreak win => GetText(key, win.WinStreak),
+            CIncreaseAffinityBonusInRespectMenuHeroPassQuestConfig respect => GetText(key, OrAny(respect.AffinityId, GetHeroAffinityName)),
+            CUnlockPassRewardHeroPassQuestConfig pass => GetText(key, GetPassRewardName(pass.PassRewardId)),
+            CBuyShopOfferHeroPassQuestConfig shop => GetText(key, OrAny(shop.OfferId, GetShopOfferName)),
+            CGetHeroRarityHeroPassQuestConfig hero => GetText(key, OrAny(hero.Rarity, rarity => GetRarityName(rarity, false))),
+            CGetCountStarsInGameModeHeroPassQuestConfig stars => GetText(key, GetGameModeName(stars.GameMode)),
+            CLevelUpHeroHeroPassQuestConfig hero => DescribeHeroes(key, hero.Affinity, hero.Role, hero.Rarity),
+            CRankUpHeroHeroPassQuestConfig hero => DescribeHeroes(key, hero.Affinity, hero.Role, hero.Rarity),
+            _ => GetText(key),
+        };
+    }
+
+    private (string Suffix, object?[] Args) DescribeMission(CProgressionQuestConfig config, CPlayer player) => config switch
+    {
+        CRankUpHeroXTimesProgressionQuestConfig mission => ("", [mission.Rank]),
+        CRankUpItemXTimesProgressionQuestConfig mission => ("", [GetItemName(mission.ItemType)]),
+        CCompleteCampaignStageProgressionQuestConfig mission =>
+            (".1", [mission.StageIndex + 1, (int)mission.DungeonId, NameOfDifficulty(player, mission.DifficultyId)]),
+        CCompleteItemDungeonsStageProgressionQuestConfig mission =>
+            (".3", [mission.StageIndex + 1, GetItemDungeonDescription(player.GameModes.ItemDungeons.Dungeons.Get(mission.DungeonId))]),
+        CCompleteDungeonProgressionQuestConfig mission => ($".{(int)mission.GameMode}", mission.GameMode switch
+        {
+            EGameMode.ItemDungeons => [(int)mission.ItemDungeonId],
+            EGameMode.Campaign => [(int)mission.CampaignChapterId, NameOfDifficulty(player, mission.DifficultyId)],
+            _ => [],
+        }),
+        CGetXStarsProgressionQuestConfig mission => ($".{(int)mission.GameMode}", mission.GameMode == EGameMode.Campaign
+            ? [NameOfDifficulty(player, mission.DifficultyId), GetGameModeName(mission.GameMode)]
+            : [GetGameModeName(mission.GameMode)]),
+        CSummonXHeroesProgressionQuestConfig mission => ("", [OrAny(mission.HeroRarity, rarity => GetRarityName(rarity, false))]),
+        CUseHeroXpPotionsXTimesProgressionQuestConfig => ("", [IconOf(ECurrencyId.HeroXpPotion)]),
+        CUseXScrollsProgressionQuestConfig mission =>
+            ("", [mission.ScrollId == ECurrencyId.None ? GetText("AnyScroll") : NameAndIconOf(mission.ScrollId)]),
+        CCompleteStageOnMaxStarsProgressionQuestConfig mission => ($".{(int)mission.GameMode}", mission.GameMode switch
+        {
+            EGameMode.ItemDungeons => [mission.StageIndex + 1, GetItemDungeonName(mission.ItemDungeonId), CGameModeConfig.MaxStarsCount],
+            EGameMode.Campaign =>
+                [mission.StageIndex + 1, (int)mission.CampaignChapterId, NameOfDifficulty(player, mission.CampaignDifficultyId), CGameModeConfig.MaxStarsCount],
+            _ => [mission.StageIndex + 1, CGameModeConfig.MaxStarsCount],
+        }),
+        CLevelUpItemXTimesProgressionQuestConfig mission => ("", [GetItemName(mission.ItemType)]),
+        CCompleteTutorialSequenceProgressionQuestConfig mission => ("", [GetTutorialSequenceName(mission.TutorialSequenceId)]),
+        CBuyCurrencyTraderOfferXTimesProgressionQuestConfig mission => ("", [NameAndIconOf(mission.CurrencyId)]),
+        CBuyHeroTraderOfferXTimesProgressionQuestConfig mission => ("", [GetHeroName(mission.HeroId)]),
+        _ => ("", []),
+    };
+
+    /// <summary>A sentence that names the hero and then each filter that is set.</summary>
+    private string DescribeLevelUp(CLevelUpHeroXTimesProgressionQuestConfig mission)
+    {
+        var sentence = GetText("Hero.LevelUp", GetHeroName(mission.HeroId));
+        var link = With;
+        if (mission.HeroId != EHeroId.None)
+            sentence += $" {GetText("General.Hero")}";
+        if (mission.Affinity != EAffinity.None)
+        {
+            sentence += $" {GetText(link, GetText("Affinity.Icon", CTextIcons.Of(mission.Affinity)))}";
+            link = And;
+        }
+        if (mission.HeroRole != EHeroRole.None)
+        {
+            var icon = CTextIcons.Of(mission.HeroRole);
+            sentence += mission.HeroRarity != EHeroRarity.None ? $", {icon} {GetText("Role")}" : $" {GetText(link, icon)} {GetText("Role")}";
+            link = And;
+        }
+        if (mission.HeroRarity != EHeroRarity.None)
+            sentence += $" {GetText(link, CTextIcons.Of(mission.HeroRarity))} {GetText("Rarity")}";
+        if (mission.Level >= 1)
+            sentence += $" {GetText("LevelUpToLevel", mission.Level)}";
+        return sentence;
+    }
+
+    private string DescribeHeroes(string key, EAffinity affinity, EHeroRole role, EHeroRarity rarity)
+    {
+        List<object?> filters = [];
+        if (affinity != EAffinity.None)
+            filters.Add(GetHeroAffinityName(affinity));
+        if (role != EHeroRole.None)
+            filters.Add(GetHeroRoleFullName(role));
+        if (rarity != EHeroRarity.None)
+            filters.Add(GetRarityFullName(rarity));
+        return GetText($"{key}.{filters.Count}", [.. filters]);
+    }
+
+    private string NameOfOffer(CBuyOfferInTraderMenuHeroPassQuestConfig quest)
+    {
+        if (quest.HeroOfferId != EHeroId.None)
+            return GetHeroName(quest.HeroOfferId);
+
+        return quest.CurrencyOfferId != ECurrencyId.None ? NameAndIconOf(quest.CurrencyOfferId) : GetText("Any");
+    }
+
+    private string OrAny<T>(T filter, Func<T, string> name) where T : struct, Enum =>
+        EqualityComparer<T>.Default.Equals(filter, default) ? GetText("Any") : name(filter);
+
+    private string NameOfDifficulty(CPlayer player, ECampaignDifficultyId id) =>
+        player.GameModes.Campaign.GetDifficulty(id) is { } difficulty ? GetDifficultyName(difficulty) : "";
+
+    private string NameAndIconOf(ECurrencyId id) => $"{GetCurrencyName(id)} {IconOf(id)}";
+
+    private string IconOf(ECurrencyId id) =>
+        currencyConfigManager.GetConfig(id)?.GetInlineIcon(CCurrencyConfig.ESize.S) is { } icon ? CTextIcons.Tag(icon.Name) : "";
+}

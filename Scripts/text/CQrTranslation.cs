@@ -1,0 +1,78 @@
+using VornEngine;
+
+namespace Client;
+
+/// <summary>
+/// Gives the game its texts: plain ones by their key, and those of heroes, currencies, quests and the like by their ids.
+/// What has no text in the player's language comes in English; what has none there either is null.
+/// </summary>
+public sealed partial class CQrTranslation : IDisposable
+{
+    /// <summary>Codes as systems name them. They are compared as they stand.</summary>
+    private static readonly Dictionary<string, ELanguage> languageDb = new()
+    {
+        ["cs"] = ELanguage.Cs,
+        ["sk"] = ELanguage.Cs,
+        ["de"] = ELanguage.De,
+        ["en"] = ELanguage.En,
+        ["zh-cn"] = ELanguage.En,
+        ["es"] = ELanguage.Es,
+        ["fr"] = ELanguage.Fr,
+        ["pt-br"] = ELanguage.Pt,
+        ["pt"] = ELanguage.Pt,
+        ["ptbr"] = ELanguage.Pt,
+        ["ru"] = ELanguage.Ru,
+        ["zh"] = ELanguage.Zh,
+        ["zh-hans"] = ELanguage.Zh,
+        ["zh-hant"] = ELanguage.Zh,
+        ["zh-tw"] = ELanguage.Zh,
+        ["zh-hk"] = ELanguage.Zh,
+        ["it"] = ELanguage.It,
+        ["jp"] = ELanguage.Jp,
+        ["ko"] = ELanguage.Ko,
+        ["pl"] = ELanguage.Pl,
+    };
+
+    private readonly CTranslation translation;
+    private readonly CCurrencyConfigManager currencyConfigManager;
+    private readonly CHeroRoleConfigManager heroRoleConfigManager;
+
+    public CQrTranslation(CCurrencyConfigManager currencyConfigManager, CHeroRoleConfigManager heroRoleConfigManager)
+    {
+        this.currencyConfigManager = currencyConfigManager;
+        this.heroRoleConfigManager = heroRoleConfigManager;
+        translation = CTranslation.Instance ?? throw new InvalidOperationException("Texts are asked for while the game is quitting");
+        translation.OnLanguageChanged.AddListener(ChangeLanguage);
+    }
+
+    public CEvent<CQrTranslation> OnLanguageChanged { get; } = new(true, 0);
+
+    /// <summary>The name of the <see cref="ELanguage"/> that was set last; empty before.</summary>
+    public string CurrentLanguage => translation.CurrentLanguage;
+
+    /// <summary>A code in small letters.</summary>
+    public string SystemLanguage => translation.SystemLanguage;
+
+    public void SetLanguage(ELanguage language) => translation.SetLanguage(language.ToString());
+
+    public ELanguage StringToLanguage(string languageString)
+    {
+        if (languageDb.TryGetValue(languageString, out var language))
+            return language;
+
+        CDebug.LogError($"Unknown language: {languageString}", ELogCategory.Harlo);
+        return ELanguage.En;
+    }
+
+    public string GetText(string key) => translation.GetText(key)!;
+
+    public string GetText(string key, params object?[] args) => translation.GetText(key, args)!;
+
+    public void Dispose()
+    {
+        if (!CTranslation.IsNull)
+            translation.OnLanguageChanged.RemoveListener(ChangeLanguage);
+    }
+
+    private void ChangeLanguage(CTranslation _) => OnLanguageChanged.Invoke(this);
+}
