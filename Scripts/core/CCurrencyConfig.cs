@@ -5,7 +5,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>How a currency looks and sounds, and where players get it.</summary>
-public sealed class CCurrencyConfig : CConfig<ECurrencyId>, IContentCheck
+public sealed class CCurrencyConfig : CConfig<ECurrencyId>, IWantTextIcon, IContentCheck
 {
     /// <summary>More would not fit into the menu that shows them.</summary>
     public const int MaxSources = 3;
@@ -17,7 +17,10 @@ public sealed class CCurrencyConfig : CConfig<ECurrencyId>, IContentCheck
     [Authored] private CSerializableNullable<int> showInInfoPanelWithPriority = new();
 
     [Authored] private Sprite icon = null!;
+
+    /// <summary>For texts, where the icon is too fine for them. Without any, the icon itself serves all sizes.</summary>
     [Authored] private SInlineIconPerSize[] inlineIcons = [];
+
     [Authored] private CSerializableNullable<int> hasShopTabIndex = new();
     [Authored] private List<ESource> sources = [];
 
@@ -60,6 +63,9 @@ public sealed class CCurrencyConfig : CConfig<ECurrencyId>, IContentCheck
     /// <summary>The icon within a text. Without one of that size the last other one has to do.</summary>
     public Sprite? GetInlineIcon(ESize size)
     {
+        if (inlineIcons.Length == 0)
+            return icon;
+
         Sprite? other = null;
         for (var i = inlineIcons.Length - 1; i >= 0; i--)
         {
@@ -71,6 +77,8 @@ public sealed class CCurrencyConfig : CConfig<ECurrencyId>, IContentCheck
         CDebug.LogError($"{nameof(CCurrencyConfig)}_{Id}: Nenalezena ikona velikosti {size}");
         return other;
     }
+
+    public string GetTextAndIcon() => $"{CTranslation.Instance?.GetText($"Currency.{(int)Id}")} <sprite=\"{GetInlineIcon(ESize.M)?.Name}\" index=0>";
 
     public IEnumerable<string> FindFaults()
     {

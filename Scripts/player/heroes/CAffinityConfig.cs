@@ -31,7 +31,7 @@ public sealed class CAffinityConfig : CConfig<EAffinity>, IWantTextIcon
 
     public float GetAffinityCoef(EAffinity relatedTo) => GetAffinityCoef(Id, relatedTo);
 
-    public string GetTextAndIcon() => $"{CTranslation.Instance!.GetText($"Affinity.{(int)Id}.Name")} <sprite=\"{icon.Name}\" index=0>";
+    public string GetTextAndIcon() => $"{CTranslation.Instance?.GetText($"Affinity.{(int)Id}.Name")} <sprite=\"{icon.Name}\" index=0>";
 }
 
 public sealed class CAffinityConfigManager : CConfigManager<EAffinity, CAffinityConfig>;
