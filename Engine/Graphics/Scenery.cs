@@ -12,8 +12,9 @@ public sealed class Scenery : Renderer, IEffectSource
 
     static Scenery() => StaticState.OnRestart(Shown.Clear);
 
+    /// <summary>Set it before the object is active.</summary>
     [Authored]
-    public Place Place { get; set; } = null!;
+    public Place? Place { get; set; }
 
     /// <summary>Which of the place's spots, from 0, this is the part around; -1 is all of it.</summary>
     [Authored]
@@ -23,6 +24,9 @@ public sealed class Scenery : Renderer, IEffectSource
 
     protected internal override void Collect(DrawList list)
     {
+        if (Place == null)
+            return;
+
         foreach (var (part, mesh, material) in Place.Meshes)
         {
             // Figures throw shadows on the ground, so only the rest can be kept as it is.
@@ -39,6 +43,9 @@ public sealed class Scenery : Renderer, IEffectSource
     /// <summary>The halos of lamps and the drifting particles of the air.</summary>
     void IEffectSource.Draw(EffectBatch batch)
     {
+        if (Place == null)
+            return;
+
         var now = Time.Now + 30;    // the air is full of particles from the start
         for (var i = 0; i < Place.Halos.Length; i++)
         {
@@ -91,7 +98,7 @@ public sealed class Scenery : Renderer, IEffectSource
             return true;
 
         var nearest = 0;
-        for (var i = 1; i < Place.Spots.Count; i++)
+        for (var i = 1; i < Place!.Spots.Count; i++)
             if (MathF.Abs(Place.Spots[i] - x) < MathF.Abs(Place.Spots[nearest] - x))
                 nearest = i;
         return nearest == Section;
