@@ -4,7 +4,7 @@ namespace Engine;
 [Needs(typeof(RectTransform))]
 public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {
-    private bool isInteractable = true, isAllowed = true, isOver, isHeld;
+    private bool isInteractable = true, isAllowed = true, isOver, isHeld, keepsLook;
     private ControlState? shown;
 
     [Authored]
@@ -24,6 +24,17 @@ public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPoin
 
     [Authored]
     public StateColors Colors { get; set; } = new();
+
+    /// <summary>While it is true the control does not show what becomes of it. For screens that are on their way.</summary>
+    public bool KeepsLook
+    {
+        get => keepsLook;
+        set
+        {
+            keepsLook = value;
+            Refresh();
+        }
+    }
 
     /// <summary>Interactable itself, and in no group that is not.</summary>
     public bool IsInteractable => isInteractable && isAllowed;
@@ -93,7 +104,7 @@ public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPoin
     private void Refresh()
     {
         var state = State;
-        if (shown == state || !IsLive)
+        if (shown == state || keepsLook || !IsLive)
             return;
 
         var isFirst = shown == null;
