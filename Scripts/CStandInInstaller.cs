@@ -17,7 +17,7 @@ public sealed class CStandInInstaller : Installer
         container.Bind<CQrPurchasing>().NewComponent<CQrPurchasing>();
         container.Bind<CQrTutorial>().NewComponent<CQrTutorial>();
         container.Bind<CSettings>();
-        container.Bind<CTooltipManager>().NewComponent<CTooltipManager>();
+        container.Bind<CTooltipManager>().As<IInitializable>().NewComponent<CTooltipManager>();
     }
 
     public override void InstallBindings() => Bind(Container);

@@ -94,7 +94,8 @@ public class Image : Graphic, IMeasured
 
     internal override float TexelsPerUnit => Shown == null ? 0 : HasBorder ? Shown.Density : Shown.Rect.Height / Math.Max(1, PixelRect.Height);
 
-    private Sprite? Shown => standin ?? sprite;
+    /// <summary>The sprite that is drawn now.</summary>
+    protected Sprite? Shown => standin ?? sprite;
 
     private bool HasBorder => Shown != null && Shown.Border != Vector4.Zero;
 

@@ -10,6 +10,10 @@ public class CAudioController : Component
     {
     }
 
+    public void PlayClickButton()
+    {
+    }
+
     public void PlayClip(CAudioClipConfig config)
     {
     }

@@ -1,69 +1,8 @@
-using System.Globalization;
-using Engine;
 using ServerData;
-using VornEngine;
 
 namespace Client;
 
 // What the player asks of the menus, before they are there. Whoever brings one of these classes deletes it here.
-
-public enum EMenuId
-{
-    None = 0,
-    HeroesMenu = 1,
-    QuestsMenu = 2,
-    GameModes = 3,
-    ActSelectMenu = 4,
-    PauseMenu = 5,
-    PartySelect = 6,
-    Dialog = 7,
-    FightResultMenu = 8,
-    OptionsMenu = 9,
-    SummoningMenu = 10,
-    ShopMenu = 11,
-    NotEnoughEnergy = 12,
-    NotEnoughCurrency = 13,
-    PlayTimeRewards = 14,
-    TraderMenu = 15,
-    HeroStatsDetailsMenu = 16,
-    PlayerLevelUpMenu = 17,
-    ScrollRulesAndProbabilities = 18,
-    BattleGuideMenu = 19,
-    MultiBattleMenu = 20,
-    StageSelectMenu = 21,
-    DefeatStageHintMenu = 22,
-    HeroPassMenu = 23,
-    PurchasePremiumPassRewardsMenu = 24,
-    HintMenu = 25,
-    ArenaEnemySelectMenu = 26,
-    ArenaDefenceMenu = 27,
-    LeagueMenu = 28,
-    CompetitionDetailMenu = 29,
-    LeagueRewardsMenu = 30,
-    LeagueExpiredMenu = 31,
-    LeagueChangedMenu = 32,
-    LeagueResultsMenu = 33,
-    RefreshArenaEnemiesMenu = 34,
-    ShopPackMenu = 35,
-    StreakProtection = 36,
-    TreasureMapMenu = 37,
-    GrandRitualMenu = 38,
-    ClaimPurchases = 39,
-    ExpiredNoAdsStatusMenu = 40,
-    NotEnoughPlayerLevel = 41,
-    CurrencyInfoMenu = 42,
-}
-
-public abstract class CMenu : Component;
-
-public class CQrMenuManager : Component
-{
-    public virtual CMenu? GetMenu(EMenuId id) => null;
-
-    public virtual void OpenMenu(EMenuId id)
-    {
-    }
-}
 
 public class CMainMenuManager : CQrMenuManager
 {
@@ -77,18 +16,6 @@ public class CMainMenuManager : CQrMenuManager
 public class CNotEnoughCurrencyMenu : CMenu
 {
     public virtual void Initialize(SCurrency lackingCurrency, EMenuId sourceMenu, bool addAction)
-    {
-    }
-}
-
-public sealed class CTooltipManager : Component
-{
-    public CDailyRewardsTooltips DailyRewardsTooltips { get; } = new();
-}
-
-public sealed class CDailyRewardsTooltips
-{
-    public void RewardNotReady()
     {
     }
 }
@@ -135,12 +62,10 @@ public sealed class CCompleteTasksWrapper
     }
 }
 
-/// <summary>Settings that keep to their defaults.</summary>
-public sealed class CSettings;
-
-public static class CFormatter
+/// <summary>Settings that nobody saves.</summary>
+public sealed class CSettings
 {
-    public static string GetNumberShort(long number) => number.ToString(CultureInfo.InvariantCulture);
-
-    public static string GetNumberShort(float number) => GetNumberShort(CMath.RoundToInt(number));
+    public CSetting<float> SfxVolume { get; } = new(0.8f) { Value = 0.8f };
+    public CSetting<float> MusicVolume { get; } = new(0.5f) { Value = 0.5f };
+    public CSetting<bool> ShowFps { get; } = new(false);
 }

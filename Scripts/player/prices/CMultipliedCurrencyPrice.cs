@@ -16,10 +16,10 @@ public sealed class CMultipliedCurrencyPrice(CCurrencyPrice price, int multiplie
             return;
         }
 
-        if (menuManager.GetMenu(EMenuId.NotEnoughCurrency) is CNotEnoughCurrencyMenu menu)
+        if (menuManager.GetMenu<CNotEnoughCurrencyMenu>(EMenuId.NotEnoughCurrency) is { } menu)
         {
             menu.Initialize(CCurrencyPrices.GetShortfall(player, multipliedCurrency), CCurrencyPrices.GetSourceMenu(spendLocation), false);
-            menuManager.OpenMenu(EMenuId.NotEnoughCurrency);
+            menuManager.OpenMenu<CNotEnoughCurrencyMenu>(EMenuId.NotEnoughCurrency);
         }
         onFail?.Invoke();
     }
