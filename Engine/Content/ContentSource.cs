@@ -16,13 +16,15 @@ public abstract class ContentSource
 /// <summary>Reads text files straight from a folder that is laid out like Content.</summary>
 public sealed class ContentFolder(string folder) : ContentSource
 {
-    private const string Ending = ".xml";
+    private static readonly string[] Endings = [".xml", ".txt"];
 
     public override IEnumerable<string> TextNames =>
-        from path in Directory.EnumerateFiles(folder, "*" + Ending, SearchOption.AllDirectories)
+        from path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+        where Endings.Contains(Path.GetExtension(path))
         let name = Path.GetRelativePath(folder, path).Replace('\\', '/')
         orderby name
-        select name[..^Ending.Length];
+        select Path.ChangeExtension(name, null);
 
-    public override string ReadText(string name) => File.ReadAllText(Path.Combine(folder, name + Ending));
+    public override string ReadText(string name) =>
+        File.ReadAllText(Endings.Select(ending => Path.Combine(folder, name + ending)).First(File.Exists));
 }

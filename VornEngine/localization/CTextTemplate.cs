@@ -4,8 +4,9 @@ using System.Text;
 namespace VornEngine;
 
 /// <summary>
-/// Puts arguments into texts that translators write. Unlike the platform's formatting it never fails: a placeholder that
-/// is malformed or has no argument stays as it is written.
+/// Puts arguments into texts that translators write. <c>{0}</c> stands for the first argument, and <c>{0:turn|turns}</c> for
+/// the word that goes with its number. Unlike the platform's formatting it never fails: a placeholder that is malformed or
+/// has no argument stays as it is written.
 /// </summary>
 public static class CTextTemplate
 {
@@ -17,9 +18,9 @@ public static class CTextTemplate
             var c = text[i];
             if (c is '{' or '}' && i + 1 < text.Length && text[i + 1] == c)
                 i++;
-            else if (c == '{' && ReadPlaceholder(text, i, out var end) is { } index && index < args.Length)
+            else if (c == '{' && text.IndexOf('}', i) is > 0 and var end && Read(text[(i + 1)..end], args) is { } value)
             {
-                result.Append(Convert.ToString(args[index], CultureInfo.InvariantCulture));
+                result.Append(value);
                 i = end;
                 continue;
             }
@@ -28,10 +29,22 @@ public static class CTextTemplate
         return result.ToString();
     }
 
-    /// <summary>The number between the brace at <paramref name="start"/> and its partner; null for anything else.</summary>
-    private static int? ReadPlaceholder(string text, int start, out int end)
+    private static string? Read(string placeholder, ReadOnlySpan<object?> args)
     {
-        end = text.IndexOf('}', start);
-        return end > 0 && int.TryParse(text.AsSpan(start + 1, end - start - 1), NumberStyles.None, CultureInfo.InvariantCulture, out var index) ? index : null;
+        var parts = placeholder.Split(':', 2);
+        if (!int.TryParse(parts[0], NumberStyles.None, CultureInfo.InvariantCulture, out var index) || index >= args.Length)
+            return null;
+
+        var argument = Convert.ToString(args[index], CultureInfo.InvariantCulture);
+        return parts.Length == 1 ? argument : ChooseForm(parts[1].Split('|'), argument);
+    }
+
+    /// <summary>Two forms stand for one and for more, three for one, for two to four and for more.</summary>
+    private static string ChooseForm(string[] forms, string? number)
+    {
+        if (!double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var count))
+            return forms[^1];
+
+        return forms[count == 1 ? 0 : forms.Length == 3 && count is 2 or 3 or 4 ? 1 : forms.Length - 1];
     }
 }

@@ -60,6 +60,9 @@ public sealed class CTranslation : CSingleton<CTranslation>
         public int Value;
     }
 
+    /// <summary>Raised with each key that was asked for and has no text. Nobody logs it; tests of the content listen.</summary>
+    public static Signal<string> TextMissing { get; } = new();
+
     public CEvent<CTranslation> OnLanguageChanged { get; private set; } = new();
 
     /// <summary>As it was last set; empty before.</summary>
@@ -100,12 +103,23 @@ public sealed class CTranslation : CSingleton<CTranslation>
     public string? GetText(string? key)
     {
         var text = translationData?.GetText(key);
-        return string.IsNullOrEmpty(text) ? defaultTranslationData.GetText(key) : text;
+        if (string.IsNullOrEmpty(text))
+            text = defaultTranslationData.GetText(key);
+        if (text == null && !string.IsNullOrEmpty(key))
+            TextMissing.Raise(key);
+        return text;
     }
 
     /// <summary>None when English does not know the key.</summary>
-    public string? GetText(string? key, params object?[] args) =>
-        defaultTranslationData.KeyExists(key) && GetText(key) is { } text ? CTextTemplate.Fill(text, args) : null;
+    public string? GetText(string? key, params object?[] args)
+    {
+        if (defaultTranslationData.KeyExists(key))
+            return GetText(key) is { } text ? CTextTemplate.Fill(text, args) : null;
+
+        if (!string.IsNullOrEmpty(key))
+            TextMissing.Raise(key);
+        return null;
+    }
 
     public bool KeyExists(string? key) => defaultTranslationData.KeyExists(key);
 
