@@ -117,7 +117,8 @@ public sealed class Wallet(Player player) : PlayerPart(player)
             LastEnergyTime = time;
     }
 
-    public void RefillEnergy() => Amounts[ECurrencyId.Energy] = MaxEnergy;
+    /// <summary>Gifts can have brought more than the limit; that stays.</summary>
+    public void RefillEnergy() => Refill(ECurrencyId.Energy, CGameValuesConfig.Currencies.MaxEnergy);
 
     /// <summary>Begins a new day.</summary>
     public void Renew()

@@ -1,6 +1,6 @@
 namespace ServerData;
 
-/// <summary>How many rewarded videos the player has watched today at one place.</summary>
+/// <summary>How many rewarded videos are left today at one place.</summary>
 public sealed class CDailyAdsTransportData(ERewardedVideoPlacement placement, int count)
 {
     public ERewardedVideoPlacement Placement { get; private set; } = placement;

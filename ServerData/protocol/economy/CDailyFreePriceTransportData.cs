@@ -1,6 +1,6 @@
 namespace ServerData;
 
-/// <summary>How often the player has used a free price today.</summary>
+/// <summary>How often a free price can still be used today.</summary>
 public sealed class CDailyFreePriceTransportData(EFreePriceId priceId, int count)
 {
     public EFreePriceId PriceId { get; private set; } = priceId;

@@ -27,8 +27,11 @@ internal sealed class BareContent : ContentSource
     /// <summary>All that a fight needs, and nobody who starts one.</summary>
     private const string Camp = """<scene><SceneContext><with.CampInstaller fight="Battle/Fight" place="@place"/></SceneContext><CFightSceneController name="place" mapPartController="@self"><with.CMapPartController/></CFightSceneController></scene>""";
 
+    /// <summary>No place at all, for those who only want the game's services.</summary>
+    private const string Nowhere = "<scene><SceneContext/></scene>";
+
     private readonly ContentFolder folder = new(ContentBuild.ContentFolder!);
-    private readonly Dictionary<string, string> own = new() { ["Scenes/Field"] = Field, ["Scenes/Camp"] = Camp };
+    private readonly Dictionary<string, string> own = new() { ["Scenes/Field"] = Field, ["Scenes/Camp"] = Camp, ["Scenes/Nowhere"] = Nowhere };
 
     public BareContent()
     {

@@ -43,17 +43,9 @@ internal static class BareGame
         CPlayerInstaller.Bind(container);
         container.Bind<CSaveController>().New<CSaveController>(CCipherKeyMaterial.Draw());
         container.Bind<CServerTime>().NewComponent<CServerTime>();
-        container.Bind<CServerHits>().NewComponent<NoServer>();
+        container.Bind<CServerHits>().As<BareServer>().NewComponent<BareServer>();
 
         void New<T>() => container.Bind<T>().New<T>();
-    }
-
-    private sealed class NoServer : CServerHits
-    {
-        public override void AddHitBase<TRequest, TResponse>(
-            TRequest request, Action<TResponse>? pResult, Action<EErrorState>? pOnError, CServerWaitingScreenToken? pWaitingScreenToken, bool delayedWaitingScreen)
-        {
-        }
     }
 
     private sealed class NoEffects : CVisualEffectProvider
