@@ -1,5 +1,6 @@
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -172,4 +173,20 @@ public enum EAdUnit
 public abstract class CAdsManagerBase : Component
 {
     public virtual bool IsAdReady(EAdUnit unit) => false;
+}
+
+/// <summary>Believes in the network until somebody says otherwise.</summary>
+public sealed class CNetworkReachability
+{
+    public CEvent<bool> OnStatusChanged { get; } = new();
+    public bool Status { get; private set; } = true;
+
+    public void SetStatus(bool status)
+    {
+        if (Status == status)
+            return;
+
+        Status = status;
+        OnStatusChanged.Invoke(status);
+    }
 }
