@@ -13,3 +13,12 @@ void main()
 {
     result = vec4(texture(source, uv).rgb, 1.0);
 }
+
+[pass 1] blend=premultiplied cull=none depth=off
+in vec2 uv;
+out vec4 result;
+
+void main()
+{
+    result = texture(source, uv);
+}

@@ -50,7 +50,7 @@ public sealed class Camera : Component
     /// <summary>One bit for each layer that it shows.</summary>
     public int Layers { get; set; } = ~0;
 
-    /// <summary>Covers what was drawn before. Clear keeps it, and only depths are cleared.</summary>
+    /// <summary>Covers what was drawn before. With a clear one the picture is laid over it; a target begins transparent.</summary>
     [Authored]
     public Color Background { get; set; } = Color.Black;
 

@@ -120,12 +120,18 @@ public sealed class PostProcessing : Component, ICameraHook
         finish.SetVector(ShadowTint, new Vector4(look.ShadowTint, 0));
         finish.SetVector(LightTint, new Vector4(look.LightTint, 0));
         finish.SetVector(Grade, new Vector4(look.Contrast, look.Saturation, look.Vignette, 0));
-        Cover(finish, finished);
+        var pass = camera.Background.A > 0 ? 0 : 1;
+        if (isSmaller && pass == 1)
+        {
+            Draw.Target(finished);
+            Draw.Clear(depth: false, Color.Clear);
+        }
+        Cover(finish, finished, pass);
         if (!isSmaller)
             return;
 
         copy!.SetTexture(Source, finished);
-        Cover(copy, outer);
+        Cover(copy, outer, pass);
         finished!.Release();
     }
 

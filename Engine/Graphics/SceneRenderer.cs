@@ -19,13 +19,13 @@ internal static class SceneRenderer
     private static readonly int BakedPlace = Shader.Id("bakedPlace");
 
     private static readonly DrawList List = new();
-    private static readonly Dictionary<Camera, KeptScenery> Kept = [];
+    private static readonly Dictionary<Camera, Memory> Memories = [];
 
     private static Texture? openSky;
 
     static SceneRenderer() => StaticState.OnRestart(() =>
     {
-        Kept.Clear();
+        Memories.Clear();
         openSky = null;
     });
 
@@ -44,7 +44,7 @@ internal static class SceneRenderer
         Flashes.Apply();
 
         if (Quality.Current.Shadows != ShadowQuality.None && HasShadows(camera))
-            SunShadow.Draw(camera, light);
+            MemoryOf(camera).Shadow.Draw(camera, light);
         else
             SunShadow.Leave();
 
@@ -67,18 +67,33 @@ internal static class SceneRenderer
 
     public static void Forget(Camera camera)
     {
-        if (Kept.Remove(camera, out var kept))
-            kept.Picture?.Release();
+        if (!Memories.Remove(camera, out var memory))
+            return;
+
+        memory.Scenery?.Release();
+        memory.Shadow.Release();
+    }
+
+    private static Memory MemoryOf(Camera camera)
+    {
+        if (!Memories.TryGetValue(camera, out var memory))
+            Memories.Add(camera, memory = new Memory());
+        return memory;
     }
 
     private static void DrawAll(Camera camera, in Matrix4x4 view, RenderTexture? target, bool? still)
     {
         Engine.Draw.Target(target);
         if (still != false)
-            Engine.Draw.Clear(depth: true, camera.Background.A > 0 ? BackgroundOf(camera, target) : null);
+            Engine.Draw.Clear(depth: true, camera.Background.A > 0 || target != null ? BackgroundOf(camera, target) : null);
         List.Begin(view, camera.Transform.Position, forShadow: false, still);
         Collect(camera, List);
         List.Draw();
+        if (still != false && camera.Background.A > 0 && Surroundings.CurrentSky is { } sky)
+        {
+            sky.Use();
+            Engine.Draw.Screen();
+        }
         List.Clear();
     }
 
@@ -97,9 +112,7 @@ internal static class SceneRenderer
     /// </summary>
     private static void DrawWithStillScenery(Camera camera, in Matrix4x4 view)
     {
-        if (!Kept.TryGetValue(camera, out var kept))
-            Kept.Add(camera, kept = new KeptScenery());
-
+        var kept = MemoryOf(camera);
         var target = camera.Target!;
         var wanted = (view, StillVersion);
         var rests = kept.LastSeen == wanted;
@@ -110,10 +123,10 @@ internal static class SceneRenderer
             return;
         }
 
-        if (kept.Picture is not { } picture || picture.Width != target.Width || picture.Height != target.Height || picture.Format != target.Format || picture.Samples != target.Samples)
+        if (kept.Scenery is not { } picture || picture.Width != target.Width || picture.Height != target.Height || picture.Format != target.Format || picture.Samples != target.Samples)
         {
-            kept.Picture?.Release();
-            kept.Picture = picture = RenderTexture.Take(target.Width, target.Height, target.DepthBits, target.Samples, target.Format);
+            kept.Scenery?.Release();
+            kept.Scenery = picture = RenderTexture.Take(target.Width, target.Height, target.DepthBits, target.Samples, target.Format);
             kept.Shown = default;
         }
         if (kept.Shown != wanted)
@@ -168,9 +181,11 @@ internal static class SceneRenderer
         return false;
     }
 
-    private sealed class KeptScenery
+    /// <summary>What is kept for a camera from one picture to the next.</summary>
+    private sealed class Memory
     {
-        public RenderTexture? Picture;
+        public readonly SunShadow Shadow = new();
+        public RenderTexture? Scenery;
         public (Matrix4x4 View, int Version) LastSeen;
         public (Matrix4x4 View, int Version) Shown;
     }

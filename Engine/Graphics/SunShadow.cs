@@ -1,13 +1,12 @@
 using System.Numerics;
-using VornEngine;
 
 namespace Engine;
 
 /// <summary>
 /// One shadow map for the sun around the middle of the picture. What never moves is drawn into it when the camera has
-/// gone on a few steps; every frame starts from that copy and adds only what moves.
+/// gone on a few steps; every frame starts from that copy and adds only what moves. Each camera has its own.
 /// </summary>
-internal static class SunShadow
+internal sealed class SunShadow
 {
     private const int Size = 1536;
     private const float Reach = 19;
@@ -23,13 +22,18 @@ internal static class SunShadow
     private static readonly int MapId = Shader.Id("shadowMap");
 
     private static readonly DrawList List = new();
-    private static RenderTexture? scenery;
-    private static RenderTexture? frame;
-    private static (Vector3 Sun, Vector2 Middle, int Version) drawn;
+    private RenderTexture? scenery;
+    private RenderTexture? frame;
+    private (Vector3 Sun, Vector2 Middle, int Version) drawn;
 
-    static SunShadow() => StaticState.OnRestart(() => (scenery, frame) = (null, null));
+    public void Release()
+    {
+        scenery?.Release();
+        frame?.Release();
+        (scenery, frame) = (null, null);
+    }
 
-    public static void Draw(Camera camera, Vector3 towardsSun)
+    public void Draw(Camera camera, Vector3 towardsSun)
     {
         if (scenery == null || frame == null)
         {
