@@ -12,10 +12,12 @@ public sealed class CStandInInstaller : Installer
         container.Bind<CCloudDiagnostics>();
         container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
         container.Bind<CQrAdsManager>().NewComponent<CQrAdsManager>();
+        container.Bind<CQrAppsFlyer>().NewComponent<CQrAppsFlyer>();
         container.Bind<CQrFirebase>();
         container.Bind<CQrFirebaseCrashlytics>();
         container.Bind<CQrPurchasing>().NewComponent<CQrPurchasing>();
         container.Bind<CQrTutorial>().NewComponent<CQrTutorial>();
+        container.Bind<CSceneManager>().NewComponent<CSceneManager>();
         container.Bind<CSettings>();
         container.Bind<CTooltipManager>().As<IInitializable>().NewComponent<CTooltipManager>();
     }

@@ -1,5 +1,6 @@
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -9,24 +10,157 @@ namespace Client;
 ///     .SuccessCallback(ShowHero)
 ///     .Go();
 /// </code></example>
-public class CServerHits : Component
+public partial class CServerHits : Component
 {
-    /// <param name="serverWaitingScreenToken">Blocks the screen until the answer is there; none lets the player go on.</param>
-    /// <param name="delayedWaitingScreen">Blocks it only if the answer takes long.</param>
+    private const float SecondsDurationForWaitingScreen = 2;
+
+    /// <summary>The server forgets who a client is after 20 minutes of silence.</summary>
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(19);
+
+    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(2);
+
+    /// <summary>Raised with the player's state after every connection.</summary>
+    public readonly CEvent<CPlayerTransportData> OnUserInfoReceived = new();
+
+    private readonly Queue<Action> actionsOnMainThread = new();
+    private CFirebaseAuth firebaseAuth = null!;
+    private CServerWaitingScreen serverWaitingScreen = null!;
+    private CErrorMessageManager errorMessageManager = null!;
+    private CAnalytics analytics = null!;
+    private CQrFirebaseCrashlytics firebaseCrashlytics = null!;
+    private CQrAppsFlyer appsFlyer = null!;
+    private CQrAdsManager adsManager = null!;
+    private CQrPurchasing purchasing = null!;
+    private CSaveController saveController = null!;
+    private CCipherKeyMaterial keys = null!;
+    private IRealtimeDatabase database = null!;
+    private CServerErrorProvider? errorProvider;
+    private (Routine Timer, CServerWaitingScreenToken Token)? waitingScreenDelay;
+
+    /// <summary>Null until the first answer.</summary>
+    private DateTime? lastCommunicationTime;
+
+    public CServerTime ServerTime { get; private set; } = null!;
+    public CPlayTimeCounter PlayTimeCounter { get; private set; } = null!;
+
+    /// <summary>Null before <see cref="Init"/> and while the game ends.</summary>
+    public CServerClient? ServerClient { get; private set; }
+
+    /// <summary>The server knows the player.</summary>
+    public bool IsConnected => !string.IsNullOrEmpty(CBaseRequestData.Token);
+
+    public bool IsAnyHitProcessing => ProcessingHits > 0;
+    public int ProcessingHits => ServerClient?.ProcessingHits ?? 0;
+    public int HitsInQueue => ServerClient?.QueueSize ?? 0;
+
+    /// <summary>Makes ready to send. False when it was so already.</summary>
+    public bool Init()
+    {
+        if (ServerClient != null)
+            return false;
+
+        ServerTime.Init();
+        errorProvider = new CServerErrorProvider();
+        CBaseRequestData.Version = CConfigVersion.Instance!.Version;
+        CBaseRequestData.TimeProvider = ServerTime;
+        CBaseRequestData.ErrorProvider = errorProvider;
+
+        var crypt = new CClientCrypt(keys.R1, keys.R2, keys.R3, keys.R4);
+        ServerClient = new CServerClient(CConfigServer.Instance!, crypt, this, serverWaitingScreen, errorMessageManager, analytics, database);
+        return true;
+    }
+
+    /// <param name="serverWaitingScreenToken">Covers the screen until the answer is there; none lets the player go on.</param>
+    /// <param name="delayedWaitingScreen">Covers it only if the answer takes long.</param>
     public CServerHitsItem<TRequest, TResponse> Hit<TRequest, TResponse>(
         TRequest request, CServerWaitingScreenToken? serverWaitingScreenToken = null, bool delayedWaitingScreen = false)
         where TRequest : CHitRequestBase where TResponse : CHitResponseBase =>
         new CServerHitsItem<TRequest, TResponse>(this).SetHit(request, serverWaitingScreenToken, delayedWaitingScreen);
 
-    /// <summary>Sends a request. Tests that need no server answer it here.</summary>
+    /// <summary>Sends a request, after a refresh of the token if that is out of date. Tests that need no server answer here.</summary>
     public virtual void AddHitBase<TRequest, TResponse>(
         TRequest request, Action<TResponse>? pResult, Action<EErrorState>? pOnError,
         CServerWaitingScreenToken? pWaitingScreenToken, bool delayedWaitingScreen)
-        where TRequest : CHitRequestBase where TResponse : CHitResponseBase =>
-        throw new InvalidOperationException("There is no connection yet.");
+        where TRequest : CHitRequestBase where TResponse : CHitResponseBase
+    {
+        firebaseCrashlytics.Log($"Send hit - {request.GetType().Name}");
+        if (request is CHitRequestTokenBased && lastCommunicationTime + LongestSilence < UtcClock.Now)
+            RefreshCommunicationTokenHit(Send);
+        else
+            Send();
+
+        void Send() => ServerClient?.AddHit<TRequest, TResponse>(request, pOnError, Receive, pWaitingScreenToken, delayedWaitingScreen);
+
+        void Receive(TResponse response)
+        {
+            lastCommunicationTime = UtcClock.Now;
+            pResult?.Invoke(response);
+        }
+    }
 
     /// <summary>Sends at once what waits for more requests of its kind.</summary>
-    public virtual void TryExecuteMultiHit()
+    public void TryExecuteMultiHit() => ServerClient?.ExecuteMultiHit();
+
+    /// <summary>Covers the screen in a moment. The first who waits does so for all.</summary>
+    public void TryStartDelayWaitingScreen(CServerWaitingScreenToken token) =>
+        waitingScreenDelay ??= (this.Timer(() => serverWaitingScreen.Show(token), SecondsDurationForWaitingScreen), token);
+
+    public void TryStopDelayWaitingScreen(CServerWaitingScreenToken token)
     {
+        if (waitingScreenDelay is not { } delay || delay.Token != token)
+            return;
+
+        this.StopTimer(delay.Timer);
+        serverWaitingScreen.Hide(token);
+        waitingScreenDelay = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        ServerClient?.Update();
+        while (actionsOnMainThread.TryDequeue(out var action))
+            action();
+    }
+
+    protected override void OnPause(bool isPaused)
+    {
+        if (isPaused)
+            TryExecuteMultiHit();
+    }
+
+    /// <summary>What the player did last still reaches the server: no pause comes before the end, and answers need no main thread.</summary>
+    protected override void OnQuit()
+    {
+        TryExecuteMultiHit();
+        SpinWait.SpinUntil(() => !IsAnyHitProcessing, LongestFarewell);
+        ServerClient?.Reset();
+        ServerClient = null;
+    }
+
+    protected override void OnDestroy()
+    {
+        OnUserInfoReceived.RemoveAllListeners();
+        errorProvider?.Dispose();
+        CBaseRequestData.ErrorProvider = null;
+    }
+
+    private void Ctor(
+        CFirebaseAuth firebaseAuth, CServerTime serverTime, CServerWaitingScreen serverWaitingScreen, CErrorMessageManager errorMessageManager,
+        CAnalytics analytics, CQrFirebaseCrashlytics firebaseCrashlytics, CQrAppsFlyer appsFlyer, CQrAdsManager adsManager,
+        CQrPurchasing purchasing, CSaveController saveController, CPlayTimeCounter playTimeCounter, CCipherKeyMaterial keys, IRealtimeDatabase database)
+    {
+        this.firebaseAuth = firebaseAuth;
+        this.serverWaitingScreen = serverWaitingScreen;
+        this.errorMessageManager = errorMessageManager;
+        this.analytics = analytics;
+        this.firebaseCrashlytics = firebaseCrashlytics;
+        this.appsFlyer = appsFlyer;
+        this.adsManager = adsManager;
+        this.purchasing = purchasing;
+        this.saveController = saveController;
+        this.keys = keys;
+        this.database = database;
+        ServerTime = serverTime;
+        PlayTimeCounter = playTimeCounter;
     }
 }

@@ -127,6 +127,11 @@ public sealed class CQrFirebaseRemoteConfig
 
 public class CFirebaseCrashlytics
 {
+    /// <summary>Keeps a line for the report of a crash.</summary>
+    public void Log(string message)
+    {
+    }
+
     public void SetUserId(string userId)
     {
     }
@@ -173,6 +178,10 @@ public enum EAdUnit
 public abstract class CAdsManagerBase : Component
 {
     public virtual bool IsAdReady(EAdUnit unit) => false;
+
+    public virtual void InitializeAdProviders(string userId)
+    {
+    }
 }
 
 /// <summary>Believes in the network until somebody says otherwise.</summary>

@@ -16,6 +16,10 @@ public class CQrPurchasing : Component
 
     public virtual bool IsInitialized => false;
 
+    public virtual void Initialize()
+    {
+    }
+
     public virtual CProductMetadata? GetProductMetadata(string id) => null;
 
     public virtual float GetProductPrice(string id) => 0;

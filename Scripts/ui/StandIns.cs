@@ -68,4 +68,6 @@ public sealed class CSettings
     public CSetting<float> SfxVolume { get; } = new(0.8f) { Value = 0.8f };
     public CSetting<float> MusicVolume { get; } = new(0.5f) { Value = 0.5f };
     public CSetting<bool> ShowFps { get; } = new(false);
+    public EQuality Quality => EQuality.High;
+    public EFpsLock FpsLock => EFpsLock.Fps60;
 }

@@ -43,7 +43,7 @@ internal static class BareGame
         CPlayerInstaller.Bind(container);
         container.Bind<CSaveController>().New<CSaveController>(CCipherKeyMaterial.Draw());
         container.Bind<CServerTime>().NewComponent<CServerTime>();
-        container.Bind<CServerHits>().As<BareServer>().NewComponent<BareServer>();
+        container.Bind<CServerHits>().As<BareServer>().From(_ => new SceneObject().Add<BareServer>());
 
         void New<T>() => container.Bind<T>().New<T>();
     }

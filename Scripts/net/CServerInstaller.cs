@@ -1,0 +1,19 @@
+using Engine;
+
+namespace Client;
+
+/// <summary>Binds the way to the server. It needs the secrets of this installation and the records in which the server is found.</summary>
+public sealed class CServerInstaller : Installer
+{
+    /// <summary>A template.</summary>
+    [Authored] private CServerWaitingScreen serverWaitingScreen = null!;
+
+    public override void InstallBindings()
+    {
+        Container.Bind<CFirebaseAuth>();
+        Container.Bind<CServerWaitingScreen>().As<IInitializable>().FromTemplate(serverWaitingScreen);
+        Container.Bind<CServerTime>().NewComponent<CServerTime>();
+        Container.Bind<CServerHits>().NewComponent<CServerHits>();
+        Container.Bind<CServerConnection>().Lazy();
+    }
+}

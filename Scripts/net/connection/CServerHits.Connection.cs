@@ -1,0 +1,112 @@
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+public partial class CServerHits
+{
+    /// <summary>A player was deleted since the game was started.</summary>
+    private bool playerDeleted;
+
+    /// <summary>Opens a session with the server and sets up what depends on who plays.</summary>
+    public async void ConnectHit(Action<CConnectHitResponse> pCallback, Action<EErrorState> pOnError)
+    {
+        var ticket = await firebaseAuth.GetTokenAsync();
+        if (string.IsNullOrEmpty(ticket))
+        {
+            errorMessageManager.ShowErrorState(EErrorState.ClientOffline, () => ConnectHit(pCallback, pOnError));
+            return;
+        }
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.AuthTokenGot);
+
+        var config = CConfigServer.Instance!;
+        var connectionData = config.ConnectionData.GetTransportData();
+        if (config.deletePlayer && !playerDeleted)
+        {
+            DeletePlayer(ticket, firebaseAuth.IsAnonymous, Device.Id, connectionData.OverrideUid, _ => ConnectHit(pCallback, pOnError));
+            return;
+        }
+
+        var request = new CConnectHitRequest(ticket, firebaseAuth.IsAnonymous, Device.Id, connectionData);
+        AddHitBase<CConnectHitRequest, CConnectHitResponse>(request, reply => OnConnected(reply, pCallback, pOnError), pOnError, null, false);
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.ConnectHitSent);
+    }
+
+    /// <summary>Renews what tells the server who asks.</summary>
+    public async void RefreshCommunicationTokenHit(Action pCallback)
+    {
+        var ticket = await firebaseAuth.GetTokenAsync();
+        if (string.IsNullOrEmpty(ticket))
+        {
+            errorMessageManager.ShowErrorState(EErrorState.ClientOffline, () => RefreshCommunicationTokenHit(pCallback));
+            return;
+        }
+
+        var request = new CRefreshTokenRequest(ticket, CConfigServer.Instance!.ConnectionData.OverrideUid);
+        ServerClient?.AddHit<CRefreshTokenRequest, CRefreshTokenResponse>(request, null, _ => pCallback(), null, false);
+    }
+
+    /// <summary>Deletes all that the server knows of the player, and signs out.</summary>
+    public async void DeletePlayer(Action<CDeletePlayerHitResponse>? result)
+    {
+        var ticket = await firebaseAuth.GetTokenAsync();
+        DeletePlayer(ticket ?? "", firebaseAuth.IsAnonymous, Device.Id, CConfigServer.Instance!.ConnectionData.OverrideUid, response =>
+        {
+            firebaseAuth.SignOut();
+            result?.Invoke(response);
+        });
+    }
+
+    private void DeletePlayer(string authToken, bool isSignedInAnonymously, string deviceId, string? overrideUid, Action<CDeletePlayerHitResponse> result)
+    {
+        var request = new CDeletePlayerHitRequest(authToken, isSignedInAnonymously, deviceId, overrideUid);
+        AddHitBase<CDeletePlayerHitRequest, CDeletePlayerHitResponse>(request, response =>
+        {
+            playerDeleted = true;
+            CPlayerPrefsX.DeleteAll();
+            CBaseRequestData.Token = null;
+            saveController.MarkersData.Delete();
+            result(response);
+        }, null, null, false);
+    }
+
+    private void OnConnected(CConnectHitResponse reply, Action<CConnectHitResponse> callback, Action<EErrorState> onError)
+    {
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.ConnectHitResponded);
+        analytics.SetUserId(reply.Player.PublicUid);
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.AnalyticsPlayerPublicIdSet);
+        actionsOnMainThread.Enqueue(() =>
+        {
+            try
+            {
+                SetUpSession(reply);
+            }
+            catch (Exception fault)
+            {
+                CDebug.LogError(fault);
+                onError(EErrorState.InternalHitError);
+                return;
+            }
+            callback(reply);
+        });
+    }
+
+    private void SetUpSession(CConnectHitResponse reply)
+    {
+        ServerTime.OnTimestampReceived(reply.Player.ServerTime);
+        ServerTime.DayRefreshTime = reply.Player.RefreshDayTime;
+        if (reply.Player.IsTestPlayer)
+            analytics.MarkPlayerAsTester();
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.TimeSet);
+        appsFlyer.Init(reply.Player.PublicUid);
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.AppsFlyerPlayerPublicIdSet);
+        adsManager.InitializeAdProviders(reply.Player.PublicUid);
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.AdManagerProvidersInited);
+        purchasing.Initialize();
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.PurchasingInited);
+        CTime.SetTimeOffsetInSecs(reply.DebugTimeOffset);
+        OnUserInfoReceived.Invoke(reply.Player);
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.ConnectHitProcessed);
+    }
+}
