@@ -8,27 +8,12 @@ public sealed partial class CHero
     /// <summary>Makes all heroes.</summary>
     public sealed class Factory : Factory<CHeroTransportData, CPlayerRespectLevels, CHero>
     {
-        private readonly Container container;
-        private readonly CHeroConfigManager heroConfigManager;
-        private readonly CFactionConfigManager factionConfigManager;
-        private readonly CHeroRoleConfigManager heroRoleConfigManager;
-        private readonly CRarityConfigManager rarityConfigManager;
-        private readonly CAffinityConfigManager affinityConfigManager;
-        private readonly CHeroUidGenerator heroUidGenerator;
-
-        public Factory(
-            Container container, CHeroConfigManager heroConfigManager, CFactionConfigManager factionConfigManager,
-            CHeroRoleConfigManager heroRoleConfigManager, CRarityConfigManager rarityConfigManager,
-            CAffinityConfigManager affinityConfigManager, CHeroUidGenerator heroUidGenerator)
-        {
-            this.container = container;
-            this.heroConfigManager = heroConfigManager;
-            this.factionConfigManager = factionConfigManager;
-            this.heroRoleConfigManager = heroRoleConfigManager;
-            this.rarityConfigManager = rarityConfigManager;
-            this.affinityConfigManager = affinityConfigManager;
-            this.heroUidGenerator = heroUidGenerator;
-        }
+        private CHeroConfigManager heroConfigManager = null!;
+        private CFactionConfigManager factionConfigManager = null!;
+        private CHeroRoleConfigManager heroRoleConfigManager = null!;
+        private CRarityConfigManager rarityConfigManager = null!;
+        private CAffinityConfigManager affinityConfigManager = null!;
+        private CHeroUidGenerator heroUidGenerator = null!;
 
         /// <summary>Without any bonus. Nobody ever raises them, so all enemies can share them.</summary>
         public CPlayerRespectLevels AiRespectLevels { get; } = new();
@@ -36,12 +21,12 @@ public sealed partial class CHero
         public override CHero Create(CHeroTransportData data, CPlayerRespectLevels respectLevels)
         {
             var config = heroConfigManager.GetConfig(data.Id) ?? throw new ArgumentException($"the hero {data.Id} has no config");
-            return container.Make<CHero>(
+            return Container.Make<CHero>(
                 config,
-                container.Make<CFaction>(factionConfigManager.GetConfig(config.Faction)!),
-                container.Make<CHeroRole>(heroRoleConfigManager.GetConfig(config.Role)!),
-                container.Make<CRarity>(rarityConfigManager.GetConfig(config.Rarity)!),
-                container.Make<CAffinity>(affinityConfigManager.GetConfig(config.Affinity)!),
+                Container.Make<CFaction>(factionConfigManager.GetConfig(config.Faction)!),
+                Container.Make<CHeroRole>(heroRoleConfigManager.GetConfig(config.Role)!),
+                Container.Make<CRarity>(rarityConfigManager.GetConfig(config.Rarity)!),
+                Container.Make<CAffinity>(affinityConfigManager.GetConfig(config.Affinity)!),
                 data,
                 respectLevels);
         }
@@ -68,9 +53,17 @@ public sealed partial class CHero
             return Create(new CHeroTransportData(id, level, Array.ConvertAll(rules.Skills, _ => 1)), AiRespectLevels);
         }
 
-        public override void Validate() => Create(
-            new CHeroTransportData(1, EHeroId.Peasant, 1, 1, 1, [new CSkillTransportData(ESkillId.Peasant_Attack, 1)], NewEquipment()),
-            new CPlayerRespectLevels());
+        private void Ctor(
+            CHeroConfigManager heroConfigManager, CFactionConfigManager factionConfigManager, CHeroRoleConfigManager heroRoleConfigManager,
+            CRarityConfigManager rarityConfigManager, CAffinityConfigManager affinityConfigManager, CHeroUidGenerator heroUidGenerator)
+        {
+            this.heroConfigManager = heroConfigManager;
+            this.factionConfigManager = factionConfigManager;
+            this.heroRoleConfigManager = heroRoleConfigManager;
+            this.rarityConfigManager = rarityConfigManager;
+            this.affinityConfigManager = affinityConfigManager;
+            this.heroUidGenerator = heroUidGenerator;
+        }
 
         private static CEquipmentTransportData NewEquipment()
         {
