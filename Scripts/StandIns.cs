@@ -8,29 +8,6 @@ namespace Client;
 
 public sealed class CGameMenuManager : Component;
 
-public sealed class CInputController
-{
-    public readonly CEvent<ITargetable> OnTargetClicked = new(true, 0);
-    public readonly CEvent<CInputController> OnBeforeUpdate = new(true, 0);
-    public bool canClick { get; set; }
-    public CInputActions InputActions { get; } = new();
-}
-
-public sealed class CInputActions
-{
-    public CDebugActions Debug { get; } = new();
-
-    public sealed class CDebugActions
-    {
-        public CInputAction KillAll { get; } = new();
-    }
-
-    public sealed class CInputAction
-    {
-        public Signal<InputContext> Performed { get; } = new();
-    }
-}
-
 public sealed class CAudioClipConfig : CConfig<EAudioClipId>
 {
     public void RegisterData(CBundleData bundleData)

@@ -29,6 +29,13 @@ public sealed class InputMap
             action.Disable();
     }
 
+    /// <summary>Takes the keys away from all its actions; they stay and can be enabled.</summary>
+    public void Unbind()
+    {
+        Bindings = [];
+        Resolve(null, null);
+    }
+
     public InputAction? FindAction(string name) => actions.Find(action => action.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     internal void Add(InputAction action) => actions.Add(action);

@@ -38,7 +38,9 @@ internal static class BareGame
         New<CAnimationManager>();
         New<CStepAudioHolder>();
         New<CTimeController>();
-        New<CInputController>();
+        New<CInputActions>();
+        New<CMainCamera>();
+        container.Bind<CInputController>().NewComponent<CInputController>();
         CStandInInstaller.Bind(container);
         CPlayerInstaller.Bind(container);
         container.Bind<CSaveController>().New<CSaveController>(CCipherKeyMaterial.Draw());
