@@ -26,7 +26,8 @@ public static class GroundMaterials
             "sand" => Sand(line.Paints("colors", "#b08a58>#e0c088>#f6e2b0")),
             "water" => Water(line.Paints("colors", "#1c6a8c>#3aa8b8>#a8ecdc"), size, line.Number("shine", 0.1f)),
             "tiles" => Tiles(line.Paints("colors", "#3a3440>#8a8090"), size, line.Paint("joint", "#241f28")),
-            "sigil" => Sigil(line.Paint("color", "#b070ff"), line.Vector2("at", Vector2.Zero) + new Vector2(from, 0), line.Number("radius", 5), line.Number("heat", 0.5f)),
+            "sigil" => Sigil(line.Paint("color", "#b070ff"), line.Vector2("at", Vector2.Zero) + new Vector2(from, 0), line.Number("radius", 5),
+                line.Number("heat", 0.5f)),
             _ => Unknown(line),
         };
     }

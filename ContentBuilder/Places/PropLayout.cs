@@ -60,7 +60,9 @@ public sealed class PropLayout
         for (var tries = 0; places.Count < count && tries < count * 30; tries++)
         {
             var at = new Vector2(across.Pick(ref dice) + from, deep.Pick(ref dice));
-            if (!IsInArena(at, margin) && !Array.Exists(clearings, clearing => Vector2.Distance(clearing.At, at) <= clearing.Radius) && !places.Exists(other => Vector2.Distance(other, at) <= apart))
+            if (!IsInArena(at, margin)
+                && !Array.Exists(clearings, clearing => Vector2.Distance(clearing.At, at) <= clearing.Radius)
+                && !places.Exists(other => Vector2.Distance(other, at) <= apart))
                 places.Add(at);
         }
         return places;

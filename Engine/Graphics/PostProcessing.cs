@@ -87,7 +87,8 @@ public sealed class PostProcessing : Component, ICameraHook
     {
         if (finish == null)
         {
-            if (Shader.Find("Shrink") is not { } shrinkShader || Shader.Find("Widen") is not { } widenShader || Shader.Find("Finish") is not { } finishShader || Shader.Find("Copy") is not { } copyShader)
+            if (Shader.Find("Shrink") is not { } shrinkShader || Shader.Find("Widen") is not { } widenShader
+                || Shader.Find("Finish") is not { } finishShader || Shader.Find("Copy") is not { } copyShader)
                 return false;
 
             (shrink, widen, finish, copy) = (new Material(shrinkShader), new Material(widenShader), new Material(finishShader), new Material(copyShader));

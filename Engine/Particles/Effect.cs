@@ -33,7 +33,6 @@ public sealed class Effect : Asset
             if (Create(part) is { } element)
                 elements.Add(element);
         Length = elements.Count == 0 ? 0 : elements.Max(element => element.End);
-        Dissolve = elements.OfType<DissolveElement>().FirstOrDefault();
         Particles = [.. elements.OfType<ParticlesElement>()];
         LongestLife = Particles.Select(particles => particles.LongestLife).DefaultIfEmpty().Max();
     }
@@ -45,9 +44,6 @@ public sealed class Effect : Asset
 
     /// <summary>When something that flies reaches its target; 0 if nothing flies.</summary>
     public float Impact => flight.High;
-
-    /// <summary>How the one who is hit burns or fades away; null for effects that leave everybody whole.</summary>
-    public DissolveElement? Dissolve { get; }
 
     /// <summary>The longest that one particle lives.</summary>
     public float LongestLife { get; }
@@ -107,10 +103,8 @@ public sealed class Effect : Asset
                 return new FlashElement(line, this);
             case "dim":
                 return new DimElement(line, this);
-            case "dissolve":
-                return new DissolveElement(line, this);
             default:
-                line.Fault($"<{line.Kind}> is no part of an effect: write particles, decal, ribbon, slash, beam, bolt, rays, dome, shards, flash, dim or dissolve");
+                line.Fault($"<{line.Kind}> is no part of an effect: write particles, decal, ribbon, slash, beam, bolt, rays, dome, shards, flash or dim");
                 return null;
         }
     }

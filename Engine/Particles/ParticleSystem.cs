@@ -66,6 +66,7 @@ public sealed class ParticleSystem : Component, IEffectSource
             return new Stage(caster, target)
             {
                 Until = stoppedAt,
+                Ground = MathF.Min(at.Y, 0),
                 Wake = Target == Vector3.Zero ? wake : null,
                 Moved = movedInFrame == Time.Frame ? moved : null,
             };

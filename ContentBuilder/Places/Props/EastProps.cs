@@ -51,7 +51,8 @@ public static class EastProps
         }
         s.Box(Surface.Planks, new Vector3(0, high * 0.78f, 0), new Vector3(half * 2.5f, 0.34f, 0.3f), wood * 0.9f);
         s.Tube(Surface.Planks, Curve(half * 1.5f, high + 0.05f, 0.3f), [0.2f, 0.22f, 0.23f, 0.23f, 0.23f, 0.22f, 0.2f], 6, wood, wood);
-        s.Tube(Surface.Plain, Curve(half * 1.62f, high + 0.36f, 0.42f), [0.15f, 0.2f, 0.2f, 0.2f, 0.2f, 0.2f, 0.15f], 6, Colors.Parse("#23272e"), Colors.Parse("#23272e"));
+        s.Tube(Surface.Plain, Curve(half * 1.62f, high + 0.36f, 0.42f), [0.15f, 0.2f, 0.2f, 0.2f, 0.2f, 0.2f, 0.15f], 6, Colors.Parse("#23272e"),
+            Colors.Parse("#23272e"));
         s.Box(Surface.Planks, new Vector3(0, high * 0.9f, 0.06f), new Vector3(0.6f, 0.7f, 0.16f), Colors.Parse("#d8a840"));
     }
 
@@ -61,7 +62,8 @@ public static class EastProps
         var lit = line.Paint("light", "#ff7a3c");
         var high = line.Number("height", 3.2f);
         var wood = Colors.Parse("#3a2c2a");
-        s.Tube(Surface.Planks, [new(0, -0.2f, 0), new(0, high * 0.9f, 0), new(0.25f, high, 0), new(0.75f, high * 0.97f, 0)], [0.09f, 0.07f, 0.06f, 0.04f], 5, wood, wood);
+        s.Tube(Surface.Planks, [new(0, -0.2f, 0), new(0, high * 0.9f, 0), new(0.25f, high, 0), new(0.75f, high * 0.97f, 0)], [0.09f, 0.07f, 0.06f, 0.04f], 5,
+            wood, wood);
         var at = new Vector3(0.7f, high - 1.02f, 0);
         s.Turned(Surface.Plain, at, [new(0.12f, 0), new(0.3f, 0.1f), new(0.38f, 0.38f), new(0.3f, 0.66f), new(0.12f, 0.76f)], 10, lit, 0.75f);
         s.Turned(Surface.Plain, at + Vector3.UnitY * 0.74f, [new(0.16f, 0), new(0.14f, 0.1f)], 8, wood);
@@ -73,11 +75,13 @@ public static class EastProps
     {
         var stone = line.Paint("stone", "#7c8078");
         var lit = line.Paint("light", "#8fffc0");
-        s.Turned(Surface.Plain, Vector3.Zero, [new(0.5f, -0.1f), new(0.45f, 0.2f), new(0.2f, 0.3f), new(0.18f, 1.1f), new(0.45f, 1.25f), new(0.46f, 1.4f)], 8, stone);
+        s.Turned(Surface.Plain, Vector3.Zero, [new(0.5f, -0.1f), new(0.45f, 0.2f), new(0.2f, 0.3f), new(0.18f, 1.1f), new(0.45f, 1.25f), new(0.46f, 1.4f)], 8,
+            stone);
         s.Box(Surface.Plain, new Vector3(0, 1.66f, 0), new Vector3(0.5f, 0.5f, 0.5f), lit, glow: 0.9f);
         for (var corner = 0; corner < 4; corner++)
             s.Box(Surface.Plain, new Vector3((corner & 1) * 0.52f - 0.26f, 1.66f, (corner >> 1) * 0.52f - 0.26f), new Vector3(0.12f, 0.54f, 0.12f), stone);
-        s.Turned(Surface.Plain, Vector3.UnitY * 1.92f, [new(0.66f, 0), new(0.5f, 0.16f), new(0.2f, 0.34f), new(0.14f, 0.42f), new(0.01f, 0.66f)], 6, stone * 0.9f);
+        s.Turned(Surface.Plain, Vector3.UnitY * 1.92f, [new(0.66f, 0), new(0.5f, 0.16f), new(0.2f, 0.34f), new(0.14f, 0.42f), new(0.01f, 0.66f)], 6,
+            stone * 0.9f);
         s.Light(new Vector3(0, 1.7f, 0.5f), lit, 6, 1.6f);
     }
 
@@ -110,7 +114,8 @@ public static class EastProps
             var foot = new Vector3(s.Dice.Around(0.9f), -0.1f, s.Dice.Around(0.7f));
             var tall = high * s.Dice.Between(0.7f, 1.15f);
             var top = foot + new Vector3(s.Dice.Around(0.8f), tall, s.Dice.Around(0.5f));
-            s.Tube(Surface.Plain, [foot, Vector3.Lerp(foot, top, 0.5f) + new Vector3(s.Dice.Around(0.2f), 0, 0), top], [0.08f, 0.07f, 0.03f], 5, stalk * 0.8f, stalk);
+            s.Tube(Surface.Plain, [foot, Vector3.Lerp(foot, top, 0.5f) + new Vector3(s.Dice.Around(0.2f), 0, 0), top], [0.08f, 0.07f, 0.03f], 5, stalk * 0.8f,
+                stalk);
             for (var tuft = 0; tuft < 4; tuft++)
                 s.Foliage(Vector3.Lerp(foot, top, 0.5f + tuft * 0.16f), new Vector3(0.5f, 0.3f, 0.4f), 4, 1, Leaf.Fern, leaves[0], leaves[^1]);
         }

@@ -22,7 +22,8 @@ public static class EtherProps
         }
         s.Stone(Surface.Plain, new Vector3(0, high + size * 0.03f, 0), new Vector3(size * 0.98f, size * 0.22f, size * 0.95f), top * 0.8f, top, detail: 1);
         for (var i = 0; i < 3; i++)
-            s.Stone(Surface.Plain, new Vector3(s.Dice.Around(size), high - size * s.Dice.Between(1.2f, 2.2f), s.Dice.Around(size * 0.6f)), new Vector3(size * s.Dice.Between(0.08f, 0.18f)), rock, rock);
+            s.Stone(Surface.Plain, new Vector3(s.Dice.Around(size), high - size * s.Dice.Between(1.2f, 2.2f), s.Dice.Around(size * 0.6f)),
+                new Vector3(size * s.Dice.Between(0.08f, 0.18f)), rock, rock);
         if (line.Flag("crystal"))
         {
             var glow = line.Paint("glow", "#c080ff");
@@ -72,7 +73,8 @@ public static class EtherProps
                 s.Box(Surface.Plain, middle + way * radius + Vector3.UnitZ * 0.36f, new Vector3(0.2f, 0.2f, 0.08f), glow, lean: angle + 0.78f, glow: 1);
         }
         for (var ring = 0; ring < 3; ring++)
-            s.Tube(Surface.Plain, [middle - Vector3.UnitZ * (0.1f + ring * 0.02f), middle - Vector3.UnitZ * (0.05f + ring * 0.02f)], [radius * (0.88f - ring * 0.28f), 0.01f], 20, glow * (0.5f + ring * 0.25f), Vector3.Lerp(glow, Vector3.One, 0.3f + ring * 0.2f), 0.45f);
+            s.Tube(Surface.Plain, [middle - Vector3.UnitZ * (0.1f + ring * 0.02f), middle - Vector3.UnitZ * (0.05f + ring * 0.02f)],
+                [radius * (0.88f - ring * 0.28f), 0.01f], 20, glow * (0.5f + ring * 0.25f), Vector3.Lerp(glow, Vector3.One, 0.3f + ring * 0.2f), 0.45f);
         s.Box(Surface.Masonry, new Vector3(0, 0.25f, 0), new Vector3(radius * 2, 0.7f, 1.6f), stone * 0.8f);
         s.Light(middle + Vector3.UnitZ * 1.4f, glow, 10, 4);
     }
@@ -81,8 +83,10 @@ public static class EtherProps
     {
         var glow = line.Paint("glow", "#7fe8ff");
         var stone = line.Paint("stone", "#d8d0ec");
-        s.Turned(Surface.Plain, Vector3.Zero, [new(0.55f, -0.1f), new(0.5f, 0.2f), new(0.2f, 0.35f), new(0.17f, 1.1f), new(0.42f, 1.35f), new(0.36f, 1.4f)], 10, stone);
-        s.Turned(Surface.Plain, Vector3.UnitY * 1.45f, [new(0.02f, 0), new(0.26f, 0.1f), new(0.34f, 0.34f), new(0.26f, 0.58f), new(0.02f, 0.68f)], 12, glow, 0.8f);
+        s.Turned(Surface.Plain, Vector3.Zero, [new(0.55f, -0.1f), new(0.5f, 0.2f), new(0.2f, 0.35f), new(0.17f, 1.1f), new(0.42f, 1.35f), new(0.36f, 1.4f)],
+            10, stone);
+        s.Turned(Surface.Plain, Vector3.UnitY * 1.45f, [new(0.02f, 0), new(0.26f, 0.1f), new(0.34f, 0.34f), new(0.26f, 0.58f), new(0.02f, 0.68f)], 12, glow,
+            0.8f);
         s.Light(new Vector3(0, 1.8f, 0.5f), glow, 6, 2);
     }
 
@@ -92,7 +96,8 @@ public static class EtherProps
         var wide = line.Number("width", 5);
         var steps = line.Whole("steps", 7);
         for (var i = 0; i < steps; i++)
-            s.Box(Surface.Plain, new Vector3(0, i * 0.32f + 0.1f, -i * 0.55f), new Vector3(wide - i * 0.1f, 0.36f, 0.8f + (i == steps - 1 ? 3 : 0)), stone * s.Dice.Between(0.92f, 1.05f));
+            s.Box(Surface.Plain, new Vector3(0, i * 0.32f + 0.1f, -i * 0.55f), new Vector3(wide - i * 0.1f, 0.36f, 0.8f + (i == steps - 1 ? 3 : 0)),
+                stone * s.Dice.Between(0.92f, 1.05f));
         for (var side = -1; side <= 1; side += 2)
             for (var i = 0; i < steps; i += 2)
                 s.Box(Surface.Plain, new Vector3(side * wide * 0.52f, i * 0.32f + 0.5f, -i * 0.55f), new Vector3(0.4f, 1, 0.5f), stone * 0.9f);

@@ -12,7 +12,8 @@ public static class IslandProps
         var bark = line.Paint("bark", "#9a7a58");
         var high = line.Number("height", 6) * s.Dice.Between(0.85f, 1.15f);
         var lean = new Vector3(s.Dice.Around(1.8f), 0, s.Dice.Around(0.8f));
-        Vector3[] trunk = [new(0, -0.3f, 0), new Vector3(0, high * 0.35f, 0) + lean * 0.15f, new Vector3(0, high * 0.7f, 0) + lean * 0.5f, new Vector3(0, high, 0) + lean];
+        Vector3[] trunk = [new(0, -0.3f, 0), new Vector3(0, high * 0.35f, 0) + lean * 0.15f, new Vector3(0, high * 0.7f, 0) + lean * 0.5f,
+            new Vector3(0, high, 0) + lean];
         s.Tube(Surface.Bark, trunk, [0.36f, 0.24f, 0.19f, 0.2f], 8, bark * 0.85f, bark * 1.1f);
 
         // A leaf is a bent rib with a fringe on each side.
@@ -33,14 +34,16 @@ public static class IslandProps
                 for (var side = -1; side <= 1; side += 2)
                 {
                     var droop = -Vector3.UnitY * 0.55f;
-                    s.Sheet(Surface.Plain, last, next, next + (aside * side + droop) * narrow, last + (aside * side + droop) * wide, color * (side < 0 ? 0.85f : 1.05f), 4);
+                    s.Sheet(Surface.Plain, last, next, next + (aside * side + droop) * narrow, last + (aside * side + droop) * wide,
+                        color * (side < 0 ? 0.85f : 1.05f), 4);
                     s.Sheet(Surface.Plain, last + (aside * side + droop) * wide, next + (aside * side + droop) * narrow, next, last, color * 0.7f, 4);
                 }
                 last = next;
             }
         }
         for (var i = 0; i < 3; i++)
-            s.Stone(Surface.Plain, trunk[3] + new Vector3(s.Dice.Around(0.25f), -0.2f, s.Dice.Around(0.25f)), new Vector3(0.17f), Colors.Parse("#5a4030"), Colors.Parse("#7a5a40"), detail: 0);
+            s.Stone(Surface.Plain, trunk[3] + new Vector3(s.Dice.Around(0.25f), -0.2f, s.Dice.Around(0.25f)), new Vector3(0.17f), Colors.Parse("#5a4030"),
+                Colors.Parse("#7a5a40"), detail: 0);
 
         static float Width(float t) => 0.5f * MathF.Sin(MathF.PI * Math.Clamp(t * 0.85f + 0.12f, 0, 1));
     }
@@ -81,7 +84,8 @@ public static class IslandProps
             {
                 s.Box(Surface.Plain, new Vector3(side * 0.28f, foot + 0.74f, 0.5f), new Vector3(0.2f, 0.15f, 0.08f), eyes, glow: 0.7f);
                 if (i == faces - 1)
-                    s.Box(Surface.Planks, new Vector3(side * 1.05f, foot + 0.85f, 0), new Vector3(1.2f, 0.36f, 0.14f), colors[(i + 1) % colors.Length], lean: side * 0.3f);
+                    s.Box(Surface.Planks, new Vector3(side * 1.05f, foot + 0.85f, 0), new Vector3(1.2f, 0.36f, 0.14f), colors[(i + 1) % colors.Length],
+                        lean: side * 0.3f);
             }
         }
     }
@@ -122,7 +126,8 @@ public static class IslandProps
         }
         s.Tube(Surface.Planks, [new(1, 0, 0), new(2, 5, 0.2f), new(3.1f, 9.5f, 0.4f)], [0.32f, 0.26f, 0.16f], 7, wood, wood);
         s.Tube(Surface.Planks, [new(0.2f, 7, 0.9f), new(4.6f, 7.6f, -0.3f)], [0.12f, 0.1f], 5, wood, wood);
-        s.Sheet(Surface.Plain, new(0.5f, 4.4f, 0.9f), new(3.6f, 4.2f, 0.3f), new(4.3f, 7.5f, -0.1f), new(0.5f, 7, 0.9f), line.Paint("sail", "#d8c8a8"), 1, sag: 0.3f);
+        s.Sheet(Surface.Plain, new(0.5f, 4.4f, 0.9f), new(3.6f, 4.2f, 0.3f), new(4.3f, 7.5f, -0.1f), new(0.5f, 7, 0.9f), line.Paint("sail", "#d8c8a8"), 1,
+            sag: 0.3f);
     }
 
     /// <summary>Two curved sides that meet at both ends, seen from outside and inside.</summary>

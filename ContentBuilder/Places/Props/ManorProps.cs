@@ -23,9 +23,11 @@ public static class ManorProps
         const float front = 4.2f;
         s.Box(Surface.Plain, new Vector3(0, 0.15f, front), new Vector3(5, 0.5f, 2.6f), trim * 0.85f);
         for (var i = 0; i < 4; i++)
-            s.Turned(Surface.Plain, new Vector3(-1.95f + i * 1.3f, 0.4f, front + 0.8f), [new(0.3f, 0), new(0.21f, 0.2f), new(0.18f, 3), new(0.3f, 3.2f)], 9, trim);
+            s.Turned(Surface.Plain, new Vector3(-1.95f + i * 1.3f, 0.4f, front + 0.8f), [new(0.3f, 0), new(0.21f, 0.2f), new(0.18f, 3), new(0.3f, 3.2f)], 9,
+                trim);
         s.Box(Surface.Plain, new Vector3(0, 3.8f, front), new Vector3(4.9f, 0.4f, 2.5f), trim);
-        s.Sheet(Surface.Plain, new(-2.5f, 4, front + 1.2f), new(2.5f, 4, front + 1.2f), new(0.02f, 5.1f, front + 1.2f), new(-0.02f, 5.1f, front + 1.2f), trim * 0.95f, 1);
+        s.Sheet(Surface.Plain, new(-2.5f, 4, front + 1.2f), new(2.5f, 4, front + 1.2f), new(0.02f, 5.1f, front + 1.2f), new(-0.02f, 5.1f, front + 1.2f),
+            trim * 0.95f, 1);
         s.Box(Surface.Planks, new Vector3(0, 1.6f, 2.75f), new Vector3(1.5f, 2.5f, 0.2f), Colors.Parse("#6a3a28"));
         s.Light(new Vector3(0, 2.6f, front + 0.4f), lit, 8, 1.8f);
     }
@@ -66,7 +68,8 @@ public static class ManorProps
         s.Box(Surface.Plain, new Vector3(0, 0.3f, 0), new Vector3(0.8f, 0.7f, 0.8f), stone * 0.85f);
         s.Turned(Surface.Plain, Vector3.UnitY * 0.65f, [new(0.2f, 0), new(0.16f, 0.14f), new(0.42f, 0.5f), new(0.46f, 0.74f), new(0.56f, 0.84f), new(0.4f, 0.8f)], 11, stone);
         for (var i = 0; i < 3; i++)
-            s.Tuft(new Vector3(s.Dice.Around(0.2f), 1.4f, 0.1f), 2, new Vector2(0.9f, 0.8f), Leaf.Flowers, Colors.Mix(line.Paints("flowers", "#e86a8a>#f8d8e0"), s.Dice.Next()));
+            s.Tuft(new Vector3(s.Dice.Around(0.2f), 1.4f, 0.1f), 2, new Vector2(0.9f, 0.8f), Leaf.Flowers,
+                Colors.Mix(line.Paints("flowers", "#e86a8a>#f8d8e0"), s.Dice.Next()));
     }
 
     private static void Wing(Sculptor s, float x, float wide, float high, float deep, Vector3 wall, Vector3 trim, Vector3 roof, Vector3 lit)
@@ -90,9 +93,12 @@ public static class ManorProps
         s.Light(new Vector3(x, high * 0.4f, front + 1.6f), lit, 6, 0);
         Vector3 left = new(x - wide / 2 - 0.35f, high, 0), right = new(x + wide / 2 + 0.35f, high, 0), ridge = Vector3.UnitY * (deep * 0.62f);
         var inward = Vector3.UnitX * wide * 0.16f;
-        s.Sheet(Surface.Shingles, left + Vector3.UnitZ * (front + 0.4f), right + Vector3.UnitZ * (front + 0.4f), right + ridge - inward, left + ridge + inward, roof, 1);
-        s.Sheet(Surface.Shingles, left - Vector3.UnitZ * (front + 0.4f), left + Vector3.UnitZ * (front + 0.4f), left + ridge + inward, left + ridge + inward * 1.01f, roof * 0.9f, 1);
-        s.Sheet(Surface.Shingles, right + Vector3.UnitZ * (front + 0.4f), right - Vector3.UnitZ * (front + 0.4f), right + ridge - inward, right + ridge - inward * 1.01f, roof * 0.9f, 1);
+        s.Sheet(Surface.Shingles, left + Vector3.UnitZ * (front + 0.4f), right + Vector3.UnitZ * (front + 0.4f), right + ridge - inward, left + ridge + inward,
+            roof, 1);
+        s.Sheet(Surface.Shingles, left - Vector3.UnitZ * (front + 0.4f), left + Vector3.UnitZ * (front + 0.4f), left + ridge + inward,
+            left + ridge + inward * 1.01f, roof * 0.9f, 1);
+        s.Sheet(Surface.Shingles, right + Vector3.UnitZ * (front + 0.4f), right - Vector3.UnitZ * (front + 0.4f), right + ridge - inward,
+            right + ridge - inward * 1.01f, roof * 0.9f, 1);
         s.Box(Surface.Masonry, new Vector3(x + wide * 0.3f, high + deep * 0.5f, -0.3f), new Vector3(0.8f, 2.6f, 0.8f), wall * 0.7f);
     }
 }

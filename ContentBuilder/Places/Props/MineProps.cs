@@ -49,10 +49,12 @@ public static class MineProps
         for (var wheel = 0; wheel < 4; wheel++)
         {
             var at = new Vector3((wheel & 1) * 1 - 0.5f, 0.36f, (wheel >> 1) * 1.04f - 0.52f);
-            s.Tube(Surface.Plain, [at - Vector3.UnitZ * 0.05f, at + Vector3.UnitZ * 0.05f, at + Vector3.UnitZ * 0.055f], [0.24f, 0.24f, 0.01f], 10, Iron, Iron * 1.4f);
+            s.Tube(Surface.Plain, [at - Vector3.UnitZ * 0.05f, at + Vector3.UnitZ * 0.05f, at + Vector3.UnitZ * 0.055f], [0.24f, 0.24f, 0.01f], 10, Iron,
+                Iron * 1.4f);
         }
         for (var i = 0; i < 8; i++)
-            s.Stone(Surface.Plain, new Vector3(s.Dice.Around(0.6f), 1.3f + s.Dice.Next() * 0.16f, s.Dice.Around(0.4f)), new Vector3(s.Dice.Between(0.16f, 0.28f)), ore * 0.5f, ore, detail: 0, glow: 0.12f);
+            s.Stone(Surface.Plain, new Vector3(s.Dice.Around(0.6f), 1.3f + s.Dice.Next() * 0.16f, s.Dice.Around(0.4f)),
+                new Vector3(s.Dice.Between(0.16f, 0.28f)), ore * 0.5f, ore, detail: 0, glow: 0.12f);
     }
 
     /// <summary>A rough wall of rock that closes a cave.</summary>
@@ -77,7 +79,8 @@ public static class MineProps
             var at = new Vector3(s.Dice.Around(2.2f), high, s.Dice.Around(1));
             var length = s.Dice.Between(1.4f, 4);
             var girth = length * 0.16f;
-            s.Tube(Surface.Plain, [at + Vector3.UnitY * 4, at, at - Vector3.UnitY * length * 0.55f, at - Vector3.UnitY * length], [girth * 1.7f, girth, girth * 0.5f, 0.01f], 6, rock * 0.7f, rock * 1.3f);
+            s.Tube(Surface.Plain, [at + Vector3.UnitY * 4, at, at - Vector3.UnitY * length * 0.55f, at - Vector3.UnitY * length],
+                [girth * 1.7f, girth, girth * 0.5f, 0.01f], 6, rock * 0.7f, rock * 1.3f);
         }
     }
 

@@ -51,7 +51,9 @@ public static class TempleProps
         foreach (ref var point in robe)
             point *= unit;
         s.Turned(Surface.Plain, Vector3.Zero, robe, 11, stone);
-        s.Turned(Surface.Plain, new Vector3(0, 3.8f, 0.06f) * unit, [new(0.42f * unit, 0), new(0.5f * unit, 0.3f * unit), new(0.42f * unit, 0.7f * unit), new(0.14f * unit, 1 * unit), new(0.01f, 1.08f * unit)], 10, stone * 0.9f);
+        s.Turned(Surface.Plain, new Vector3(0, 3.8f, 0.06f) * unit,
+            [new(0.42f * unit, 0), new(0.5f * unit, 0.3f * unit), new(0.42f * unit, 0.7f * unit), new(0.14f * unit, 1 * unit), new(0.01f, 1.08f * unit)], 10,
+            stone * 0.9f);
         s.Box(Surface.Plain, new Vector3(0, 4.25f, 0.47f) * unit, new Vector3(0.5f, 0.55f, 0.12f) * unit, Colors.Parse("#120c18"));
         for (var side = -1; side <= 1; side += 2)
         {
@@ -74,7 +76,8 @@ public static class TempleProps
         {
             var narrow = row > rows - 3 ? 1 - (row - rows + 3) * 0.3f : 1;
             for (var column = 0; column < columns; column++)
-                s.Box(Surface.Plain, new Vector3((column - 1) * wide * 0.31f * narrow, 1.2f + row * 0.78f, 0.03f), new Vector3(wide * 0.28f * narrow, 0.7f, 0.06f),
+                s.Box(Surface.Plain, new Vector3((column - 1) * wide * 0.31f * narrow, 1.2f + row * 0.78f, 0.03f),
+                    new Vector3(wide * 0.28f * narrow, 0.7f, 0.06f),
                     Colors.Mix(glass, Grain.Value(row * 2.7f + 0.5f, column * 3.1f + 0.5f)), glow: 0.5f);
         }
         for (var side = -1; side <= 1; side += 2)
