@@ -8,7 +8,6 @@ public sealed class CStandInInstaller : Installer
     public static void Bind(Container container)
     {
         container.Bind<CAnalytics>();
-        container.Bind<CAudioController>().NewComponent<CAudioController>();
         container.Bind<CCloudDiagnostics>();
         container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
         container.Bind<CQrAdsManager>().NewComponent<CQrAdsManager>();

@@ -1,5 +1,4 @@
 using Engine;
-using VornEngine;
 
 namespace Client;
 
@@ -7,39 +6,6 @@ namespace Client;
 // deletes it here. None of them is meant to stay.
 
 public sealed class CGameMenuManager : Component;
-
-public sealed class CAudioClipConfig : CConfig<EAudioClipId>
-{
-    public void RegisterData(CBundleData bundleData)
-    {
-    }
-
-    public void RegisterPoolData(CPoolData poolData, int maxEnemyTargetCount, int maxFriendlyTargetCount) => poolData.AddAudioClip(this);
-}
-
-public sealed class CAudioGroupConfig : Asset
-{
-    public CAudioClipConfig[] AudioClips { get; } = [];
-
-    public void RegisterData(CBundleData bundleData)
-    {
-    }
-
-    public void RegisterPoolData(CPoolData poolData, int maxEnemyTargetCount, int maxFriendlyTargetCount)
-    {
-    }
-}
-
-public interface IHaveStepAudio
-{
-    CAudioGroupConfig? Steps { get; }
-    bool AutomaticLoad { get; }
-}
-
-public sealed class CStepAudioHolder
-{
-    public CAudioGroupConfig? Steps { get; set; }
-}
 
 /// <summary>The fight's pools and state, without a fight that runs by itself.</summary>
 public sealed class CFightController : Component

@@ -57,9 +57,9 @@ public sealed class CFightProvider
     public void AddExtraAction() => roundController.AwaitAgentAction();
 
     /// <summary>Plays one of the sounds.</summary>
-    public void PlayAudio(CAudioClipConfig[] clips)
+    public void PlayAudio(CAudioClipConfig[]? clips)
     {
-        if (clips.Length > 0)
+        if (clips is { Length: > 0 })
             AudioController.PlayClip(clips[SharedRandom.Range(0, clips.Length)]);
     }
 }

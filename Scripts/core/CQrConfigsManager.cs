@@ -18,6 +18,8 @@ public sealed class CQrConfigsManager : CConfigsManager<CQrConfigsManager>
     {
         public override Type[] ConfigTypes { get; } =
         [
+            typeof(CAudioClipConfig),
+            typeof(CAudioGroupConfig),
             typeof(CCurrencyConfig),
             typeof(CCampaignChapterConfig),
             typeof(CItemsDungeonConfig),

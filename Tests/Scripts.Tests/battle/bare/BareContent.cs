@@ -30,6 +30,10 @@ internal sealed class BareContent : ContentSource
     /// <summary>No place at all, for those who only want the game's services.</summary>
     private const string Nowhere = "<scene><SceneContext/></scene>";
 
+    private static readonly short[] OneSecond = new short[8000];
+    private static readonly byte[] PackedSecond = AudioClip.Pack(false, OneSecond);
+
+    private readonly AudioMixer mixer = new("Music", "Sfx");
     private readonly ContentFolder folder = new(ContentBuild.ContentFolder!);
     private readonly Dictionary<string, string> own = new() { ["Scenes/Field"] = Field, ["Scenes/Camp"] = Camp, ["Scenes/Nowhere"] = Nowhere };
 
@@ -45,11 +49,18 @@ internal sealed class BareContent : ContentSource
             own.Add($"Templates/Bare/Projectiles/{id}", $"""<CProjectile poolId="@self"><with.CProjectilePoolId id="{id}" toBePooled="@self" canReinit="true"/></CProjectile>""");
     }
 
+    private static AudioClip Silence => new(1, OneSecond.Length, OneSecond.Length, () => PackedSecond);
+
     public override IEnumerable<string> TextNames => folder.TextNames.Except(own.Keys).Concat(own.Keys);
 
     public override string ReadText(string name) => own.GetValueOrDefault(name) ?? folder.ReadText(name);
 
-    public override Asset? Find(Type type, string name) => type == typeof(Sprite) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), default) : null;
+    public override Asset? Find(Type type, string name) =>
+        type == typeof(Sprite) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), default)
+        : type == typeof(AudioMixer) ? mixer
+        : type == typeof(AudioClip) ? Silence
+        : type == typeof(MixerGroup) ? mixer.Group(name[(name.IndexOf('/') + 1)..])
+        : null;
 
     private sealed class CampInstaller : Installer
     {

@@ -36,12 +36,9 @@ internal static class BareGame
         New<CVisualEffectConfigManager>();
         container.Bind<CVisualEffectProvider>().From(services => effects ? services.Make<CVisualEffectProvider>() : services.Make<NoEffects>());
         New<CAnimationManager>();
-        New<CStepAudioHolder>();
         New<CTimeController>();
-        New<CInputActions>();
-        New<CMainCamera>();
-        container.Bind<CInputController>().NewComponent<CInputController>();
         CStandInInstaller.Bind(container);
+        CMediaInstaller.Bind(container);
         CPlayerInstaller.Bind(container);
         container.Bind<CSaveController>().New<CSaveController>(CCipherKeyMaterial.Draw());
         container.Bind<CServerTime>().NewComponent<CServerTime>();
