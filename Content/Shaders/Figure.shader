@@ -98,6 +98,12 @@ vec3 polished(vec3 normal, vec3 view, vec3 tint, vec3 key)
     return tint * (bounceColor * 0.5 + horizon * (skyColor * 0.8 + key * 0.35));
 }
 
+// Grass and lava colour the air around them, but skin must stay skin.
+vec3 calm(vec3 light)
+{
+    return mix(light, vec3(dot(light, vec3(0.3, 0.59, 0.11))), 0.55);
+}
+
 void main()
 {
     float edge = dissolve();
@@ -115,14 +121,15 @@ void main()
     // The key light is the sun where it shines, and a lamp beside the camera where it does not.
     vec3 lamp = normalize(view + vec3(view.z, 1.1, -view.x) * 0.6);
     vec3 key = sunColor * sunAt(shadow);
-    vec3 fill = (skyColor + around) * 0.5;
+    vec3 air = calm(around);
+    vec3 fill = (calm(skyColor) + air) * vec3(0.66, 0.6, 0.54);
     float facing = dot(normal, towardsSun);
     float lit = smoothstep(-0.12, 0.38, facing) * smoothstep(0.1, 0.75, open);
     float lampLit = smoothstep(-0.1, 0.8, dot(normal, lamp)) * open;
 
     // Creases get darker and richer instead of grey.
     vec3 shaded = mix(base * base * 0.8, base, open);
-    vec3 light = key * lit * (0.75 + 0.25 * facing) + fill * lampLit + around * mix(0.35, 1.0, open);
+    vec3 light = key * lit * (0.75 + 0.25 * facing) + fill * lampLit + air * mix(0.35, 1.0, open);
     vec3 color = shaded * light + base * lit * (1.0 - lit) * key * vec3(0.45, 0.14, 0.09);
 
     float metal = material.g;
@@ -137,7 +144,7 @@ void main()
 
     float grazing = 1.0 - max(dot(normal, view), 0.0);
     float rim = smoothstep(0.5, 0.95, grazing) * (0.45 + 0.55 * normal.y) * open;
-    color += rimColor.rgb * max(rim, 0.0) * (0.35 + base);
+    color += (rimColor.rgb * 1.4 + skyColor * 0.5) * max(rim, 0.0) * (0.35 + base);
 
     // What glows is hottest where one looks straight into it.
     vec3 fire = mix(albedo * 2.6, albedo * albedo * 2.0, smoothstep(0.25, 0.95, grazing));
