@@ -9,6 +9,7 @@ public sealed class LentFolders : IDisposable
     private readonly string root = Directory.CreateTempSubdirectory("game").FullName;
     private readonly string usualData = Folders.Data;
     private readonly string usualCache = Folders.Cache;
+    private readonly string usualBundles = Folders.Bundles;
 
     public LentFolders()
     {
@@ -24,6 +25,7 @@ public sealed class LentFolders : IDisposable
         AreLent = false;
         Folders.Data = usualData;
         Folders.Cache = usualCache;
+        Folders.Bundles = usualBundles;    // building the content sets it
         Directory.Delete(root, recursive: true);
     }
 }
