@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using VornEngine;
 
@@ -6,10 +7,12 @@ namespace Client;
 /// <summary>Lets a picture cover the whole screen without bending it. Effects on it grow with it.</summary>
 public sealed class CImageAspectScaler : Component
 {
+    private Vector2 covered;
+
     public void SetScale()
     {
         var sprite = Object.Get<Image>()!.Sprite!.Size;
-        var screen = ((RectTransform)this.GetRootCanvas().Transform).Rect.Size;
+        var screen = covered = GetScreen();
         var scale = 1f;
         if (sprite.X / sprite.Y != screen.X / screen.Y)
         {
@@ -24,4 +27,13 @@ public sealed class CImageAspectScaler : Component
     }
 
     protected override void OnStart() => SetScale();
+
+    /// <summary>The player may pull the window into another shape.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (covered != GetScreen())
+            SetScale();
+    }
+
+    private Vector2 GetScreen() => ((RectTransform)this.GetRootCanvas().Transform).Rect.Size;
 }

@@ -5,6 +5,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>An entry of a long list. It shows one piece of data after another.</summary>
+[Needs(typeof(RectTransform))]
 public abstract class CPoolableItem<TData> : Component
 {
     [Authored] private RectTransform cachedRectTransform = null!;

@@ -4,6 +4,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>A page of a menu. A closed one stays active and keeps its state.</summary>
+[Needs(typeof(RectTransform))]
 public class CTabContent : Component
 {
     private CanvasGroup? canvasGroup;

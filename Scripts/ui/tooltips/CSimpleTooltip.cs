@@ -4,6 +4,7 @@ using Engine;
 namespace Client;
 
 /// <summary>A short message that rises and fades away by itself.</summary>
+[Needs(typeof(RectTransform))]
 public sealed class CSimpleTooltip : Component
 {
     private const float FadeSeconds = 0.4f;

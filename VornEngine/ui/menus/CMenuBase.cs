@@ -8,6 +8,7 @@ namespace VornEngine;
 /// A screen or popup that its manager opens and closes. A closed menu stays awake; only its canvas is switched off. While it
 /// moves, none of its buttons can be pressed.
 /// </summary>
+[Needs(typeof(RectTransform))]
 public abstract class CMenuBase : Component
 {
     public readonly CEvent<CMenuBase> OnMenuOpenStart = new();

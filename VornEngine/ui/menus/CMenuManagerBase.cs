@@ -6,6 +6,7 @@ namespace VornEngine;
 /// Opens and closes the menus of a scene, one after another. Whoever asks meanwhile waits in a queue. Open menus form a
 /// stack; the uppermost one, or the one that is opening, is the current one.
 /// </summary>
+[Needs(typeof(RectTransform))]
 public class CMenuManagerBase : Component
 {
     private const int UsualCount = 10;

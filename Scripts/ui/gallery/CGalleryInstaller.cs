@@ -1,0 +1,27 @@
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>Binds what the gallery needs of the game.</summary>
+public sealed class CGalleryInstaller : Installer
+{
+    [Authored] private CQrMenuManager menuManager = null!;
+
+    [Authored] private CQrConfigsManager configsManager = null!;
+
+    public override void InstallBindings()
+    {
+        Container.Bind<CQrConfigsManager>().Given(configsManager);
+        Container.Bind<CQrMenuManager>().As<IInitializable>().Given(menuManager);
+        Container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
+        Container.Bind<CCurrencyConfigManager>();
+        Container.Bind<CHeroRoleConfigManager>();
+        Container.Bind<CQrTranslation>();
+        Container.Bind<CSettings>();
+        Container.Bind<CNetworkReachability>();
+        Container.Bind<CServerTime>().NewComponent<CServerTime>();
+        Container.Bind<CSceneManager>().NewComponent<CSceneManager>();
+        Container.Bind<CAudioController>().NewComponent<CAudioController>();
+    }
+}

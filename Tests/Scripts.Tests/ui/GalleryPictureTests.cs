@@ -1,0 +1,66 @@
+using Client;
+using Engine;
+using ServerData;
+
+namespace Scripts.Tests;
+
+/// <summary>Pictures for people to look at. The tests fail only when something cannot be shown or reached.</summary>
+[Collection("Engine")]
+public sealed class GalleryPictureTests
+{
+    private const float Movement = 0.6f;
+
+    [WindowFact]
+    public void Every_page_can_be_seen_in_windows_of_all_shapes()
+    {
+        using var game = TestGallery.Open(() => Windowed.Start(1280, 720));
+        foreach (var (width, height) in ((int, int)[])[(1280, 720), (1024, 768), (1680, 720)])
+        {
+            game.Resize(width, height);
+            game.Step();
+            foreach (var page in (string[])["menus", "errors", "widgets", "motion", "list", "sound"])
+            {
+                game.Click(page + "Tab");
+                game.Run(seconds: 0.3f);
+                game.Shot($"Gallery {page} {width}x{height}");
+            }
+        }
+    }
+
+    [WindowFact]
+    public void Menus_dialogs_and_messages_can_be_seen_over_the_gallery()
+    {
+        using var game = TestGallery.Open(() => Windowed.Start(1280, 720));
+        game.Click("letterDoor");
+        game.Run(seconds: 0.08f);
+        game.Shot("Gallery letter opens");
+        game.Run(Movement);
+        game.Shot("Gallery letter");
+        game.Click("drawer");
+        game.Run(Movement);
+        game.Shot("Gallery drawer over letter");
+        game.Press(Key.Escape);
+        game.Run(Movement);
+        game.Click("journey");
+        game.Run(Movement);
+        game.Shot("Gallery journey");
+        game.Click("home");
+        game.Run(Movement);
+
+        var errors = game.Resolve<CErrorMessageManager>();
+        errors.ShowErrorState(EErrorState.ConnectionTimeout);
+        game.Run(Movement);
+        game.Shot("Gallery dialog");
+        errors.ShowBadGameVersionDialog();
+        game.Run(Movement);
+        game.Shot("Gallery dialog with two buttons");
+        game.Press(Key.Escape);
+        game.Run(Movement);
+
+        game.Click("widgetsTab");
+        game.Click("hint");
+        game.Click("switch");
+        game.Run(Movement);
+        game.Shot("Gallery tooltips");
+    }
+}
