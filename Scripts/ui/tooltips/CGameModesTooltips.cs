@@ -2,8 +2,8 @@ namespace Client;
 
 public sealed class CGameModesTooltips(CTooltipManager tooltipManager) : CTooltipsBase(tooltipManager)
 {
-    /// <summary>The chapter in which the promised hero comes.</summary>
-    private const int JoiningChapter = 6;
+    /// <summary>The level from which on the promised hero fights for the player.</summary>
+    private const int JoiningLevel = 6;
 
     public void MustCompletePreviousStage() => Show("Tooltip.CompletePreviousStage.Text");
 
@@ -13,5 +13,5 @@ public sealed class CGameModesTooltips(CTooltipManager tooltipManager) : CToolti
 
     public void MustCompletePreviousDifficulty() => Show("Tooltip.CompletePreviousDifficulty.Text");
 
-    public void HeroWillJoinLater() => Show("Tooltip.HeroWillJoinLater.Text", JoiningChapter);
+    public void HeroWillJoinLater() => Show("Tooltip.HeroWillJoinLater.Text", JoiningLevel);
 }
