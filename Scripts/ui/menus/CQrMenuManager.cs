@@ -10,6 +10,9 @@ public class CQrMenuManager : CMenuManagerBase, IInitializable
 {
     private IMenuInstantiator menuInstatiator = null!;
 
+    /// <summary>What waits until the curtain has closed.</summary>
+    private Action? whenCovered;
+
     /// <summary>Drawn over all menus.</summary>
     [Authored] private Image transitionScreen = null!;
 
@@ -70,15 +73,24 @@ public class CQrMenuManager : CMenuManagerBase, IInitializable
 
     private void Ctor(IMenuInstantiator menuInstatiator) => this.menuInstatiator = menuInstatiator;
 
-    /// <summary>Only the last of several fades goes on, so the curtain never stops half-way.</summary>
+    /// <summary>A request that comes while the curtain closes waits together with the earlier ones.</summary>
     private void Cover(Action onCovered)
     {
+        whenCovered += onCovered;
         transitionScreen.RaycastTarget = true;
-        FadeScreen(1).OnComplete(onCovered);
+        FadeScreen(1).OnComplete(() =>
+        {
+            var waiting = whenCovered;
+            whenCovered = null;
+            waiting?.Invoke();
+        });
     }
 
     private void Uncover()
     {
+        if (whenCovered != null)
+            return;
+
         transitionScreen.RaycastTarget = false;
         FadeScreen(0);
     }

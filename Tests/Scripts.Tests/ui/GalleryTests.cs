@@ -1,19 +1,23 @@
+using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
-using VornEngine;
 
 namespace Scripts.Tests;
 
 [Collection("Engine")]
-public sealed class GalleryTests
+public sealed class GalleryTests : IDisposable
 {
+    /// <summary>Longer than a menu takes to come or go, curtain included.</summary>
     private const float Movement = 0.6f;
+
+    private readonly GameRun game = TestGallery.Open();
+
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void Menus_stack_take_each_others_place_and_answer_to_Escape()
     {
-        using var game = TestGallery.Open();
         var menus = game.Resolve<CQrMenuManager>();
         Click("letterDoor");
         Click("drawer");
@@ -33,11 +37,112 @@ public sealed class GalleryTests
         Assert.Equal([1001], Open());
 
         IEnumerable<int> Open() => menus.OpenedMenus.Select(menu => menu.GetMenuId());
+    }
 
-        void Click(string name)
+    [Fact]
+    public void Two_menus_behind_the_curtain_both_open_and_the_curtain_goes()
+    {
+        var menus = game.Resolve<CQrMenuManager>();
+        menus.GetMenu<CGalleryMenu>(1002)!.SetEnableBlend(true);
+        menus.OpenMenu<CGalleryMenu>(1004);
+        game.Run(seconds: 0.05f);
+        menus.OpenMenu<CGalleryMenu>(1002);
+        game.Run(seconds: 2);
+        Assert.Equal([1001, 1004, 1002], menus.OpenedMenus.Select(menu => menu.GetMenuId()));
+        Assert.Equal((0, false), (Curtain().Color.A, Curtain().RaycastTarget));
+
+        game.Expect("there is no such menu");
+        menus.OpenMenu<CGalleryMenu>(77);
+        Assert.Equal(0, Curtain().Color.A);
+
+        Image Curtain() => game.Find<Image>("menus/curtain");
+    }
+
+    [Fact]
+    public void Every_error_has_a_dialog_that_offers_a_way_on()
+    {
+        var errors = game.Resolve<CErrorMessageManager>();
+        var restarts = 0;
+        game.Resolve<CSceneManager>().OnGameRestartCalled.AddListener(() => restarts++);
+        game.Expect("Server error: ");
+        foreach (var state in Enum.GetValues<EErrorState>())
         {
-            game.Click(name);
+            var (retries, restartsBefore) = (0, restarts);
+            errors.ShowErrorState(state, () => retries++);
             game.Run(Movement);
+            var isOffline = state is EErrorState.ConnectionTimeout or EErrorState.ConnectionRejected or EErrorState.DataTransferError or EErrorState.UnexpectedEndOfReadStream
+                or EErrorState.WriteMessageFailed or EErrorState.InvalidPrefix or EErrorState.ConnectionResetByPeer or EErrorState.ClientOffline;
+            Assert.Equal(game.Resolve<CQrTranslation>().GetErrorTitle(isOffline ? EErrorState.ClientOffline : state), game.TextOf("table/title"));
+            Assert.Equal(isOffline || state == EErrorState.PlannedMaintenance ? "Try again" : "OK", game.TextOf("singleCaption"));
+
+            Click("single");
+            var isBeyondRepair = state is EErrorState.InvalidCommunicationToken or EErrorState.InternalHitError or EErrorState.PlannedMaintenance;
+            Assert.Equal(isBeyondRepair ? (0, 1) : (1, 0), (retries, restarts - restartsBefore));
+            Assert.False(game.Resolve<CPersistentMenuManager>().IsActive());
         }
+    }
+
+    [Fact]
+    public void A_new_dialog_takes_the_place_of_the_old_one_whose_action_never_runs()
+    {
+        var errors = game.Resolve<CErrorMessageManager>();
+        var answers = new List<string>();
+        errors.ShowErrorState(EErrorState.ConnectionTimeout, () => answers.Add("first"));
+        errors.ShowErrorState(EErrorState.ConnectionTimeout, () => answers.Add("second"));
+        game.Run(seconds: 1);
+        Click("single");
+        Assert.Equal(["second"], answers);
+
+        errors.ShowErrorState(EErrorState.ConnectionTimeout, () => answers.Add("third"));
+        game.Run(Movement);
+        game.Press(Key.Escape);
+        game.Run(Movement);
+        Assert.False(game.Resolve<CPersistentMenuManager>().IsActive());
+        Assert.Equal(["second"], answers);
+    }
+
+    [Fact]
+    public void A_message_is_shown_once_and_a_switch_replaces_its_own()
+    {
+        var tooltips = game.Resolve<CTooltipManager>();
+        tooltips.GameModesTooltips.MustCompletePreviousStage();
+        tooltips.GameModesTooltips.MustCompletePreviousStage();
+        Assert.Equal(["Finish the stage before this one"], Shown());
+
+        tooltips.GeneralTooltips.Autoplay(true);
+        game.Run(seconds: 1);
+        tooltips.GeneralTooltips.Autoplay(false);
+        Assert.Equal(["Finish the stage before this one", "Your heroes fight by themselves: off"], Shown());
+
+        game.Run(seconds: 2.5f);
+        Assert.Equal(["Your heroes fight by themselves: off"], Shown());
+        tooltips.StopAllTooltips();
+        Assert.Empty(Shown());
+
+        IEnumerable<string> Shown() => Objects.FindAll<CSimpleTooltip>().Where(tooltip => tooltip.IsActive).Select(tooltip => tooltip.Content);
+    }
+
+    [Fact]
+    public void A_list_of_thousands_scrolls_without_new_objects()
+    {
+        Click("listTab");
+        var list = game.Find<CGalleryList>();
+        var scroll = game.Find<ScrollView>("scroll");
+        game.Drag("scroll", new Vector2(0, 200));
+        var made = list.PoolableItemsPool.Count;
+        for (var i = 1; i <= 100; i++)
+        {
+            scroll.NormalizedPosition = new Vector2(0, 1 - i / 100f);
+            game.Step();
+        }
+        Assert.InRange(made, 8, 12);
+        Assert.Equal(made, list.PoolableItemsPool.Count);
+        Assert.NotNull(list.GetPoolableItemByActualIndex(4999));
+    }
+
+    private void Click(string name)
+    {
+        game.Click(name);
+        game.Run(Movement);
     }
 }
