@@ -9,7 +9,7 @@ namespace ContentBuilder;
 /// the materials of Palette.svg can be used everywhere. The root element may say:
 /// <list type="bullet">
 /// <item><c>data-coats</c>: sets of colours, each of which makes a sprite of its own;</item>
-/// <item><c>data-icon</c>: the name by which texts show the picture;</item>
+/// <item><c>data-icon</c>: the name by which texts show the picture, with <c>*</c> in place of the coat;</item>
 /// <item><c>data-slice="left top right bottom"</c>: borders that keep their size when the sprite is stretched;</item>
 /// <item><c>data-overhang</c>: by how much it reaches over the edges of the image that shows it, for shadows and ornaments;</item>
 /// <item><c>data-ink</c>: the width of a dark outline around the shape;</item>
@@ -47,7 +47,7 @@ public sealed class SpriteBuilder : SourceBuilder
             var svg = XElement.Parse(colors.Fill(text, coat, unknown));
             foreach (var name in unknown)
                 root.Fault($"nothing says what colour '${name}' is{(coat.Length > 0 ? $" in the coat {coat}" : "")}");
-            Paint(source.Name + coat, root, svg, materials, colors, output);
+            Paint(source.Name, coat, root, svg, materials, colors, output);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed class SpriteBuilder : SourceBuilder
 
     private static string PaletteFile(string contentFolder) => Path.Combine(contentFolder, "Sprites", "Palette.svg");
 
-    private static void Paint(string name, ContentElement root, XElement svg, List<XElement> materials, SpriteColors colors, AssetOutput output)
+    private static void Paint(string picture, string coat, ContentElement root, XElement svg, List<XElement> materials, SpriteColors colors, AssetOutput output)
     {
         if (root.Numbers("viewBox") is not [_, _, var width, var height])
         {
@@ -79,7 +79,8 @@ public sealed class SpriteBuilder : SourceBuilder
             return;
         }
 
-        string[] otherNames = [.. root.Words("data-icon").Select(icon => IconFolder + icon)];
+        var name = picture + coat;
+        string[] otherNames = [.. root.Words("data-icon").Select(icon => IconFolder + icon.Replace("*", coat, StringComparison.Ordinal))];
         var border = slice.Length == 4 ? new Vector4(slice[0], slice[3], slice[2], slice[1]) : default;
         var painted = new PaintedSprite(name, otherNames, pixelWidth, pixelHeight, density, border, root.Number("data-overhang", 0), pixels);
         output.Add(PaintedSprite.KindName, name, painted.Write);

@@ -2,6 +2,7 @@ using Client;
 using ContentBuilder;
 using Engine;
 using Game;
+using ServerData;
 
 namespace Scripts.Tests;
 
@@ -20,7 +21,18 @@ public sealed class ContentTests
         foreach (var bundle in BundleIndex.Read(report.Folder).Bundles.Where(bundle => bundle.Name != Resources.BundleName))
             Bundle.OpenNow(Path.Combine(report.Folder, bundle.FileName), bundle.Checksum);
 
-        var faults = report.Faults.All.Concat(ContentCheck.Run()).ToList();
+        var faults = report.Faults.All.Select(fault => fault.ToString()).Concat(ContentCheck.Run().Select(fault => fault.ToString())).ToList();
+        faults.AddRange(IconsOfTexts().Where(icon => Content.Find<Sprite>(icon) == null).Select(icon => $"texts show the icon {icon}, which no sprite has"));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
+
+    /// <summary>Texts name them in code, where no content file is checked.</summary>
+    private static IEnumerable<string> IconsOfTexts() =>
+        Enum.GetValues<EAffinity>().Select(CTextIcons.Of)
+            .Concat(Enum.GetValues<EHeroRole>().Select(CTextIcons.Of))
+            .Concat(Enum.GetValues<EHeroRarity>().Select(CTextIcons.Of))
+            .Concat(Enum.GetValues<EBuffId>().Where(id => id != EBuffId.None).Select(Client.CBuffConfig.GetBuffIcon))
+            .SelectMany(text => text.Split('"').Where((_, i) => i % 2 == 1))
+            .Select(name => $"Icons/{name}")
+            .Distinct();
 }
