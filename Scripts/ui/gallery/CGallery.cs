@@ -10,26 +10,36 @@ public sealed class CGallery : Component
 {
     private CQrMenuManager menuManager = null!;
     private CPersistentMenuManager persistentMenuManager = null!;
+    private CAudioController audioController = null!;
+    private InputAction cancel = null!;
 
     [Authored] private int firstMenu;
 
-    protected override void OnStart() => menuManager.OpenMenu<CGalleryMenu>(firstMenu);
-
-    protected override void OnUpdate()
+    protected override void OnStart()
     {
-        if (!Keyboard.Pressed(Key.Escape))
-            return;
+        menuManager.OpenMenu<CGalleryMenu>(firstMenu);
+        audioController.LoadAudios([], isBattle: false);
+        audioController.PlayMainMenuMusic();
+    }
 
+    protected override void OnDestroy() => cancel.Started.Remove(GoBack);
+
+    private void GoBack(InputContext context)
+    {
         if (persistentMenuManager.IsActive())
             persistentMenuManager.TryEscapeCurrentMenu();
         else
             menuManager.TryEscapeCurrentMenu();
     }
 
-    private void Ctor(CQrMenuManager menuManager, CPersistentMenuManager persistentMenuManager, CQrTranslation translation)
+    private void Ctor(
+        CQrMenuManager menuManager, CPersistentMenuManager persistentMenuManager, CAudioController audioController, CInputActions inputActions, CQrTranslation translation)
     {
         this.menuManager = menuManager;
         this.persistentMenuManager = persistentMenuManager;
+        this.audioController = audioController;
+        cancel = inputActions.Menu.Cancel;
+        cancel.Started.Add(GoBack);
         translation.SetLanguage(ELanguage.En);
     }
 }

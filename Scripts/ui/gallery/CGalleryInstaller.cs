@@ -12,6 +12,7 @@ public sealed class CGalleryInstaller : Installer
 
     public override void InstallBindings()
     {
+        configsManager.Init();
         Container.Bind<CQrConfigsManager>().Given(configsManager);
         Container.Bind<CQrMenuManager>().As<IInitializable>().Given(menuManager);
         Container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
@@ -22,6 +23,15 @@ public sealed class CGalleryInstaller : Installer
         Container.Bind<CNetworkReachability>();
         Container.Bind<CServerTime>().NewComponent<CServerTime>();
         Container.Bind<CSceneManager>().NewComponent<CSceneManager>();
-        Container.Bind<CAudioController>().NewComponent<CAudioController>();
+        Container.Bind<CBundleManagerBase>().NewComponent<CGalleryBundles>();
+    }
+
+    /// <summary>Takes assets from whatever bundles are open.</summary>
+    private sealed class CGalleryBundles : CBundleManagerBase
+    {
+        public override T? LoadItem<T>(SBundleLink pBundleLink, EBundleCacheType pCacheItem, bool pLoadSubassets) where T : class =>
+            Content.Find<T>(pBundleLink.Object.FileName);
+
+        public override int[] GetLoadedBundleIds() => [];
     }
 }

@@ -123,6 +123,18 @@ public sealed class GalleryTests : IDisposable
     }
 
     [Fact]
+    public void Music_and_sounds_follow_the_sliders()
+    {
+        var audio = game.Resolve<CAudioController>();
+        Assert.True(audio.IsMusicPlaying(EAudioClipId.Music_Menu));
+        Click("soundTab");
+        game.Drag("music/RectTransform/handle", new Vector2(-400, 0));
+        game.Drag("effects/RectTransform/handle", new Vector2(400, 0));
+        Assert.Equal(0, audio.GetMusicVolume(), 0.001f);
+        Assert.Equal(1, audio.GetSfxVolume(), 0.001f);
+    }
+
+    [Fact]
     public void A_list_of_thousands_scrolls_without_new_objects()
     {
         Click("listTab");
