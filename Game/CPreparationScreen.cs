@@ -14,6 +14,9 @@ public sealed class CPreparationScreen : Component
     /// <summary>Up to here nothing shows, because most times there is nothing to do.</summary>
     [Authored] private float secondsUntilShown = 0.5f;
 
+    /// <summary>Takes the place of the first scene.</summary>
+    public static string? Scene { get; set; }
+
     protected override void OnStart() => Run(Prepare());
 
     private IEnumerator Prepare()
@@ -40,6 +43,6 @@ public sealed class CPreparationScreen : Component
             .ToList();
         foreach (var opening in openings)
             yield return opening;
-        Scenes.Load(firstScene);
+        Scenes.Load(Scene ?? firstScene);
     }
 }

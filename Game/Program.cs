@@ -6,6 +6,10 @@ using Game;
 // "--check 12" is for machines: the game ends by itself after so many seconds and says whether it ran well.
 var check = args is ["--check", var seconds] ? new SelfCheck(float.Parse(seconds, CultureInfo.InvariantCulture)) : null;
 
+// "--scene Gallery" is for developers: another scene than the game's first one.
+if (args is ["--scene", var scene])
+    CPreparationScreen.Scene = scene;
+
 // Content files name classes of the game; this lets the engine find them.
 GC.KeepAlive(typeof(CConfigBuild));
 

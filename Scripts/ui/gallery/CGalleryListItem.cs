@@ -13,7 +13,7 @@ public sealed class CGalleryListItem : CPoolableItem<int>
     [Authored] private Sprite[] icons = [];
     [Authored] private string[] titles = [];
 
-    public override float Size => CachedTransform.SizeDelta.Y;
+    public override float Size => Transform.SizeDelta.Y;
 
     public override void SetupData(int data)
     {

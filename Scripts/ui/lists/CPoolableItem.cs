@@ -19,7 +19,7 @@ public abstract class CPoolableItem<TData> : Component
     /// <summary>The place in the data of what it shows, or showed last.</summary>
     public int ActualIndex { get; set; }
 
-    public RectTransform CachedTransform => cachedRectTransform;
+    public new RectTransform Transform => cachedRectTransform;
 
     /// <summary>Along the direction in which the list scrolls.</summary>
     public abstract float Size { get; }

@@ -11,7 +11,8 @@ internal sealed class TestMenus : IDisposable
 
     /// <param name="elements">The menus; those with a name are in the scene, others lie in templates.</param>
     /// <param name="manager">More attributes and values of the manager.</param>
-    public TestMenus(string elements, string inGameMenus, string templates = "", string manager = "", params (string Name, string Text)[] files)
+    public TestMenus(
+        string elements, string inGameMenus, string templates = "", string manager = "", Func<Type, string, Asset?>? assets = null, params (string Name, string Text)[] files)
     {
         game = Headless.Start("Menus", content: new TextSource([
             ("Configs/Strategies", """
@@ -19,6 +20,9 @@ internal sealed class TestMenus : IDisposable
                   <CMenuStrategyBlend name="Fade" speed="10"/>
                   <CMenuStrategyScaleBlend name="Grow"><openAnim duration="0.1"/><closeAnim duration="0.1"/></CMenuStrategyScaleBlend>
                   <CMenuStrategyScaleBlend name="Jump"><openAnim duration="0"/><closeAnim duration="0"/></CMenuStrategyScaleBlend>
+                  <CMenuStrategySimpleAnimation name="Clip"/>
+                  <CMenuStrategySimpleAnimator name="State"/>
+                  <CMenuStrategyComplexAnimator name="States"/>
                   <CMenuStrategySlideIn name="Slide"><openAnim duration="0.1"/><closeAnim duration="0.1"/></CMenuStrategySlideIn>
                 </configs>
                 """),
@@ -28,7 +32,10 @@ internal sealed class TestMenus : IDisposable
                   {elements}
                 </RectTransform></scene>
                 """),
-            .. files]));
+            .. files])
+        {
+            Assets = assets ?? ((_, _) => null),
+        });
         Manager = game.Find<CMenuManagerBase>();
         Manager.OnMenuOpenStartCallback.AddListener(menu => Note(menu, "opens"));
         Manager.OnMenuOpenEndCallback.AddListener(menu => Note(menu, "open"));

@@ -41,7 +41,7 @@ public sealed class CMenuStrategySimpleAnimator : CMenuStrategyBase
         anim.SetFloat(speedMultiplicatorHash, -1);
         var now = anim.State();
         anim.Play(animStateHash, 0, now.NameHash == animStateHash ? now.NormalizedTime : 1);
-        anim.Step(1);
+        anim.Step(0);
     }
 
     public override void OnStopClosing(CMenuBase menu) => anim.Enabled = false;
