@@ -18,7 +18,7 @@ public sealed class AnimationBuilder : SourceBuilder
         switch (root.Kind)
         {
             case "animator":
-                AnimatorController.Parse(root, _ => null);
+                AnimatorController.Check(root);
                 output.Add(new BuiltAsset(AnimatorControllerKind.KindName, source.Name, Encoding.UTF8.GetBytes(source.ReadText())));
                 break;
             case "clip":

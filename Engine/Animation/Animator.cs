@@ -6,7 +6,7 @@ namespace Engine;
 /// Plays the clips of a controller on its object: moves bones and properties and calls the methods that clips name.
 /// Where states change, the old pose fades into the new one.
 /// </summary>
-public sealed class Animator : Component
+public sealed class Animator : Component, IContentCheck
 {
     private const int MostChangesPerStep = 8;
 
@@ -18,6 +18,7 @@ public sealed class Animator : Component
     private float[] values = [];
     private int state;
     private float time;
+    private bool isRunning;
     private bool isFirstStep;
     private float fade;
     private float fadeLength;
@@ -37,6 +38,7 @@ public sealed class Animator : Component
             if (graph == value?.Graph)
                 return;
 
+            End();
             graph = value?.Graph;
             Reset();
         }
@@ -75,6 +77,8 @@ public sealed class Animator : Component
         if (graph == null)
             return;
 
+        if (!isRunning)
+            Begin();
         for (var changes = 0; changes < MostChangesPerStep && TryLeave(); changes++)
         {
         }
@@ -106,6 +110,8 @@ public sealed class Animator : Component
 
     public void ResetTrigger(int id) => Set(id, 0);
 
+    public IEnumerable<string> FindFaults() => controller?.Clips.SelectMany(clip => ClipCalls.FindMissing(Object, clip)) ?? [];
+
     internal static void StepAll() => Playing.ForEach(static animator => animator.Step(Time.Delta));
 
     protected internal override void OnEnable() => Playing.Add(this);
@@ -114,14 +120,38 @@ public sealed class Animator : Component
     protected internal override void OnDisable()
     {
         Playing.Remove(this);
-        if (!Object.ActiveInHierarchy)
-            Reset();
+        if (Object.ActiveInHierarchy)
+            return;
+
+        End();
+        Reset();
     }
 
     private static void CheckLayer(int layer)
     {
         if (layer != 0)
             throw new ArgumentOutOfRangeException(nameof(layer), layer, "Animators have one layer");
+    }
+
+    private void Begin()
+    {
+        isRunning = true;
+        foreach (var behaviour in graph!.Behaviours)
+            behaviour.OnMachineEnter(this);
+        foreach (var behaviour in graph.States[state].Behaviours)
+            behaviour.OnStateEnter(this);
+    }
+
+    private void End()
+    {
+        if (!isRunning)
+            return;
+
+        isRunning = false;
+        foreach (var behaviour in graph!.States[state].Behaviours)
+            behaviour.OnStateExit(this);
+        foreach (var behaviour in graph.Behaviours)
+            behaviour.OnMachineExit(this);
     }
 
     private void Reset()
@@ -172,7 +202,15 @@ public sealed class Animator : Component
     private void Enter(int next, float from, float seconds)
     {
         stage.KeepPose();
+        var last = graph!.States[state];
         (state, time, fade, fadeLength, isFirstStep) = (next, from, seconds, seconds, true);
+        if (!isRunning)
+            return;
+
+        foreach (var behaviour in last.Behaviours)
+            behaviour.OnStateExit(this);
+        foreach (var behaviour in graph.States[next].Behaviours)
+            behaviour.OnStateEnter(this);
     }
 
     private void Advance(AnimationClip clip, float seconds, bool isSilent)

@@ -13,14 +13,17 @@ namespace Engine;
 ///   &lt;any except="Dead"&gt;&lt;to state="Hit" when="Hit"/&gt;&lt;/any&gt;
 /// &lt;/animator&gt;
 /// </code>
+/// Elements in upper case are <see cref="StateBehaviour"/>s of the state, or of the whole machine, that they stand in.
 /// </summary>
-internal sealed class AnimatorReader(ContentElement root, Func<string, AnimationClip?> findClip)
+/// <param name="findClip">Null only checks the text: neither its clips nor the classes of its behaviours need to be at hand.</param>
+internal sealed class AnimatorReader(ContentElement root, Func<string, AnimationClip?>? findClip)
 {
+    private readonly ValueReader values = new(new ObjectNames());
     private readonly List<AnimatorParameter> parameters = [];
     private readonly Dictionary<string, AnimationClip?> clips = [];
     private string[] stateNames = [];
 
-    public static AnimatorController Read(ContentElement root, Func<string, AnimationClip?> findClip)
+    public static AnimatorController Read(ContentElement root, Func<string, AnimationClip?>? findClip)
     {
         var reader = new AnimatorReader(root, findClip);
         var graph = reader.ReadGraph();
@@ -38,7 +41,7 @@ internal sealed class AnimatorReader(ContentElement root, Func<string, Animation
         stateNames = [.. states.Select(state => state.Text("name"))];
         if (states.Length == 0)
             root.Fault("an animator needs a <state>");
-        return new AnimatorGraph([.. parameters], [.. states.Select(ReadState)], []);
+        return new AnimatorGraph([.. parameters], [.. states.Select(ReadState)], ReadBehaviours(root));
     }
 
     private AnimatorStateEntry ReadState(ContentElement state)
@@ -46,14 +49,31 @@ internal sealed class AnimatorReader(ContentElement root, Func<string, Animation
         var name = state.Text("name");
         var slot = state.Text("slot", state.Text("clip", name));
         if (state.Has("clip"))
-            clips[slot] = findClip(state.Text("clip"));
+            clips[slot] = findClip?.Invoke(state.Text("clip"));
 
         var speed = -1;
         if (state.Has("speed"))
             speed = Find(state, state.Text("speed"));
 
         var common = root.All("any").Where(any => !any.Words("except").Contains(name)).SelectMany(any => any.All("to"));
-        return new AnimatorStateEntry(name, slot, speed, state.Flag("backwards"), [.. common.Concat(state.All("to")).Select(ReadTransition)], []);
+        return new AnimatorStateEntry(name, slot, speed, state.Flag("backwards"), [.. common.Concat(state.All("to")).Select(ReadTransition)], ReadBehaviours(state));
+    }
+
+    private StateBehaviour[] ReadBehaviours(ContentElement owner) =>
+        findClip == null ? [] : [.. owner.Children.Where(child => child.IsObject).Select(ReadBehaviour).OfType<StateBehaviour>()];
+
+    private StateBehaviour? ReadBehaviour(ContentElement element)
+    {
+        if (ContentTypes.Find(element.Kind, typeof(StateBehaviour), element) is not { } type)
+        {
+            element.Fault($"unknown state behaviour '{element.Kind}'");
+            return null;
+        }
+
+        var behaviour = (StateBehaviour)AuthoredType.Of(type).Make();
+        values.Fill(behaviour, element);
+        ValueReader.CheckRequired(behaviour, element);
+        return behaviour;
     }
 
     private AnimatorTransition ReadTransition(ContentElement to)

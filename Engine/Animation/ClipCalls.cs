@@ -32,6 +32,12 @@ internal static class ClipCalls
     /// <summary>Null when the type has no such method. It may be private and takes a whole number or nothing.</summary>
     public static Action<Component, int>? Find(Type type, string method) => Known.GetOrAdd((type, method), static key => Bind(key.Item1, key.Item2));
 
+    /// <summary>One sentence for each call of the clip that no component of the object takes.</summary>
+    public static IEnumerable<string> FindMissing(SceneObject o, AnimationClip clip) =>
+        from moment in clip.Events
+        where !o.Components.Exists(component => Find(component.GetType(), moment.Method) != null)
+        select $"the clip '{clip.Name}' calls '{moment.Method}', which no component here has";
+
     private static Action<Component, int>? Bind(Type type, string name)
     {
         for (var at = type; at != null && at != typeof(Component); at = at.BaseType)

@@ -28,10 +28,12 @@ public sealed class ClipState
     public float Length => Clip.Length;
 
     internal bool Loops => Wrap == ClipWrap.Loop || (Wrap == ClipWrap.Default && Clip.Loops);
+
+    internal bool IsOver => !Loops && Wrap != ClipWrap.ClampForever && (Speed < 0 ? NormalizedTime <= 0 : NormalizedTime >= 1);
 }
 
 /// <summary>Plays single clips by name, without states.</summary>
-public sealed class ClipPlayer : Component
+public sealed class ClipPlayer : Component, IContentCheck
 {
     private static readonly LiveList<ClipPlayer> Playing = new();
 
@@ -92,6 +94,8 @@ public sealed class ClipPlayer : Component
             stage.Show(playing.Clip, playing.NormalizedTime, playing.Loops);
     }
 
+    public IEnumerable<string> FindFaults() => clips.Append(Clip).OfType<AnimationClip>().SelectMany(clip => ClipCalls.FindMissing(Object, clip));
+
     internal static void StepAll() => Playing.ForEach(static clipPlayer => clipPlayer.Step(Time.Delta));
 
     protected internal override void OnEnable()
@@ -113,7 +117,7 @@ public sealed class ClipPlayer : Component
         stage.Pass(playing.Clip, from, playing.NormalizedTime, playing.Loops, isFirstStep);
         isFirstStep = false;
         Sample();
-        if (!playing.Loops && playing.Wrap != ClipWrap.ClampForever && playing.NormalizedTime is <= 0 or >= 1)
+        if (playing.IsOver)
             current = null;
         stage.RaiseEvents();
     }

@@ -17,6 +17,10 @@ public readonly struct ContentElement(XElement element, string file, ContentFaul
 
     public string Kind => element.Name.LocalName;
     public string File => file;
+
+    /// <summary>Named by a class in upper case, whose members its attributes set.</summary>
+    public bool IsObject => char.IsUpper(Kind[0]);
+
     public int Line => line > 0 ? line : ((IXmlLineInfo)element).LineNumber;
     public ContentFaults Faults => faults;
     public XElement Xml => element;
@@ -148,10 +152,10 @@ public readonly struct ContentElement(XElement element, string file, ContentFaul
             ? value
             : Wrong(name, text, "one of " + string.Join(", ", Enum.GetNames<T>()), otherwise);
 
-    /// <summary>Reports each attribute, here and below, that no reader has asked for: it is misspelt or in the wrong place.</summary>
+    /// <summary>Reports each attribute, here and below, that no reader has asked for: it is misspelt or in the wrong place. Objects check their own.</summary>
     public void CheckAllRead()
     {
-        foreach (var below in element.DescendantsAndSelf())
+        foreach (var below in element.DescendantsAndSelf().Where(below => !char.IsUpper(below.Name.LocalName[0])))
             foreach (var attribute in below.Attributes().Where(attribute => attribute.Annotation<Read>() == null))
                 faults.Add(file, ((IXmlLineInfo)attribute).LineNumber, $"<{below.Name.LocalName}> knows no '{attribute.Name.LocalName}'");
     }
