@@ -32,18 +32,16 @@ internal sealed class ClipStage(Component player)
     /// <summary>Notes the events between two moments. One belongs to the step that reaches it; one where a clip starts to its first step.</summary>
     public void Pass(AnimationClip clip, float from, float to, bool loops, bool isFirst)
     {
-        var (low, high) = (Math.Min(from, to) * clip.Length, Math.Max(from, to) * clip.Length);
-        foreach (var moment in clip.Events)
+        // A loop passes the same moment once in every round.
+        var (low, high) = (Math.Min(from, to), Math.Max(from, to));
+        var last = loops ? MathF.Floor(high) : 0;
+        for (var round = loops ? MathF.Floor(low) : 0; round <= last; round++)
         {
-            // A loop passes the same moment once in every round.
-            var round = loops ? MathF.Floor(low / clip.Length) * clip.Length : 0;
-            for (var at = round + moment.Time; at <= high; at += clip.Length)
+            foreach (var moment in clip.Events)
             {
-                var isStart = at == from * clip.Length;
-                if (at >= low && (!isStart || isFirst))
+                var at = round + moment.Time / clip.Length;
+                if (at >= low && at <= high && (at != from || isFirst))
                     due.Enqueue(moment);
-                if (!loops)
-                    break;
             }
         }
     }

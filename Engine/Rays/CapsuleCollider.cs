@@ -36,10 +36,7 @@ public sealed class CapsuleCollider : Collider
         var b = Vector3.Dot(across, speed);
         var c = across.LengthSquared() - radius * radius;
         var root = b * b - a * c;
-        if (a < 1e-8f || root < 0)
-            return -1;
-
-        var distance = c <= 0 ? 0 : (-b - MathF.Sqrt(root)) / a;
+        var distance = c <= 0 ? 0 : a < 1e-8f || root < 0 ? -1 : (-b - MathF.Sqrt(root)) / a;
         var height = Vector3.Dot(from + ray.Direction * distance, axis);
         return distance >= 0 && height >= 0 && height <= length ? distance : -1;
     }
