@@ -78,7 +78,7 @@ public sealed class FigureBuilder : SourceBuilder
 
         // The first movement is the one in which the figure stands and breathes.
         var standing = new PosedFigure(fine, baker.PlaceBones(movements[0], 0), face, Expression.Calm, rim.Color());
-        output.Add(new BuiltAsset("Templates", name, FigureTemplate.Write(name, recipe, Standing(standing), library.Template)));
+        output.Add(new BuiltAsset("Templates", name, FigureTemplate.Write(name, recipe, fine, Standing(standing), library.Template)));
         if (recipe.Head >= 0)
         {
             var head = recipe.Skeleton.Bones[recipe.Head].Frame;

@@ -25,6 +25,7 @@ internal sealed class FigureRecipe
         reader.Add(body, 1);
         worn.ForEach(part => reader.Add(part.Element, part.Scale));
         Skeleton = reader.Skeleton;
+        (IsBoss, Character) = (element.Flag("boss"), element.Text("character", ""));
         Height = body.Number("height", 1.7f) * build.Height;
         Face = element.Child("face") is { } face ? library.Faces.Read(face, palette) : null;
     }
@@ -39,11 +40,17 @@ internal sealed class FigureRecipe
     /// <summary>The bone that a portrait shows; less than 0 when the body has no such bone.</summary>
     public int Head => Skeleton.FindAll(body.Text("portrait", "head")).FirstOrDefault(-1);
 
+    /// <summary>Bosses have a second form.</summary>
+    public bool IsBoss { get; }
+
     /// <summary>The bone from which projectiles leave.</summary>
     public string Muzzle => body.Text("muzzle", "head");
 
     /// <summary>The bone that projectiles hit.</summary>
     public string Heart => body.Text("heart", "chest");
+
+    /// <summary>By which the game knows the figure; empty where that is the name of the file.</summary>
+    public string Character { get; }
 
     /// <summary>Null, with a fault, when the body does not exist.</summary>
     public static FigureRecipe? Read(ContentElement element, FigureLibrary library) =>

@@ -1,10 +1,14 @@
 using System.Numerics;
 using Engine;
+using VornEngine;
 
 namespace Client;
 
-/// <summary>Something to see on the battlefield for a while.</summary>
-public class CVisualEffect : Component
+/// <summary>
+/// Something to see on the battlefield for a while. It waits for its delay, shows until its time is over or somebody ends it,
+/// fades, and goes back to its pool, all of it in game time.
+/// </summary>
+public class CVisualEffect : Component, IPoolable
 {
     /// <summary>Seconds of game time in which it fades after its end.</summary>
     [Authored] private float returnTime;
@@ -12,6 +16,8 @@ public class CVisualEffect : Component
     [Authored] private CVisualEffectPoolId poolId = null!;
 
     private CTimeController timeController = null!;
+    private CAudioController audioController = null!;
+    private ParticleSystem[] particleSystems = [];
     private bool ignoreTimeScale;
     private bool isPooled = true;
     private float currentDelay;
@@ -20,19 +26,49 @@ public class CVisualEffect : Component
 
     public float TimeScale => ignoreTimeScale ? 1 : timeController.TimeScale;
 
-    private void Ctor(CTimeController timeController) => this.timeController = timeController;
+    private void Ctor(CTimeController timeController, CAudioController audioController)
+    {
+        this.timeController = timeController;
+        this.audioController = audioController;
+        particleSystems = Object.GetAllInChildren<ParticleSystem>(inactive: true);
+        SetSimulationSpeed();
+        timeController.OnTimescaleChange.AddListener(SetSimulationSpeed);
+    }
+
+    protected override void OnDestroy() => timeController.OnTimescaleChange.RemoveListener(SetSimulationSpeed);
+
+    public void OnPoolInit()
+    {
+    }
+
+    public void OnGetFromPool()
+    {
+    }
+
+    /// <summary>Pools also take back by themselves what is out.</summary>
+    public void OnReturnToPool() => isPooled = true;
 
     public CVisualEffect Spawn(CVisualEffectConfig config)
     {
         isPooled = false;
         ignoreTimeScale = config.IgnoreTimeScale;
         (currentDelay, currentEndTime, currentReturnTime) = (0, config.EffectTime, 0);
+        SetSimulationSpeed();
+        Play();
+        if (config is CAudioVisualEffectConfig { Audio: var audio })
+            audioController.PlayClip(audio);
         return this;
     }
 
+    /// <summary>Hides it for some seconds of game time.</summary>
     public CVisualEffect SetDelay(float delay)
     {
+        if (delay <= 0)
+            return this;
+
         currentDelay = delay;
+        foreach (var system in particleSystems)
+            system.Object.SetActive(false);
         return this;
     }
 
@@ -60,7 +96,7 @@ public class CVisualEffect : Component
         return this;
     }
 
-    /// <summary>Aims a beam. Other effects have no aim.</summary>
+    /// <summary>Leads its particles somewhere. Other effects stay where they are.</summary>
     public virtual CVisualEffect SetParticleTarget(Transform target) => this;
 
     /// <summary>One that is in its pool already has ended.</summary>
@@ -69,27 +105,52 @@ public class CVisualEffect : Component
         if (isPooled)
             return this;
 
-        if (returnTime > 0)
-            (currentReturnTime, currentEndTime) = (returnTime, 0);
-        else
-            ReturnToPool();
+        if (returnTime <= 0)
+        {
+            poolId.ReturnToPool(true);
+            return this;
+        }
+
+        (currentReturnTime, currentEndTime) = (returnTime, 0);
+        foreach (var system in particleSystems)
+            system.Stop();
         return this;
+    }
+
+    public void SetSimulationSpeed()
+    {
+        foreach (var system in particleSystems)
+            system.SimulationSpeed = TimeScale;
     }
 
     protected override void OnUpdate()
     {
+        if (isPooled)
+            return;
+
         var step = Time.Delta * TimeScale;
         if (currentDelay > 0)
-            currentDelay -= step;
-        else if (currentEndTime > 0 && (currentEndTime -= step) <= 0)
-            End();
-        else if (currentEndTime <= 0 && currentReturnTime > 0 && (currentReturnTime -= step) <= 0)
-            ReturnToPool();
+        {
+            if ((currentDelay -= step) <= 0)
+                Play();
+        }
+        else if (currentEndTime > 0)
+        {
+            if ((currentEndTime -= step) <= 0)
+                End();
+        }
+        else if (currentReturnTime > 0 && (currentReturnTime -= step) <= 0)
+        {
+            poolId.ReturnToPool(true);
+        }
     }
 
-    private void ReturnToPool()
+    private void Play()
     {
-        isPooled = true;
-        poolId.ReturnToPool(true);
+        foreach (var system in particleSystems)
+        {
+            system.Object.SetActive(true);
+            system.Play();
+        }
     }
 }

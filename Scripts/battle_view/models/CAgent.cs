@@ -13,11 +13,16 @@ public abstract class CAgent : Component, IPoolable
     public CAnimatorController? Animator { get; private set; }
     public CPoolManager PoolManager { get; private set; } = null!;
     public CTimeController TimeController { get; private set; } = null!;
+    public CStepAudioHolder StepAudioHolder { get; private set; } = null!;
 
-    private void Ctor(CPoolManager poolManager, CTimeController timeController)
+    /// <summary>The hero's own steps; none for those that sound like the ground.</summary>
+    public CAudioGroupConfig? overrideSteps { get; private set; }
+
+    private void Ctor(CPoolManager poolManager, CTimeController timeController, CStepAudioHolder stepAudioHolder)
     {
         PoolManager = poolManager;
         TimeController = timeController;
+        StepAudioHolder = stepAudioHolder;
         timeController.OnTimescaleChange.AddListener(SetTimeScale);
     }
 
@@ -36,6 +41,7 @@ public abstract class CAgent : Component, IPoolable
     public void Setup(CCharacterModelConfig characterConfig, CAnimatorController animatorController)
     {
         Animator = animatorController;
+        overrideSteps = characterConfig.OverrideStepAudio;
         Model = PoolManager.Get<CCharacterModel>((int)characterConfig.Id)!;
         Model.Reset();
         Model.Transform.SetParent(Transform, keepWorld: false);
@@ -44,6 +50,7 @@ public abstract class CAgent : Component, IPoolable
         SetAnimationGroup(characterConfig.AnimationConfig);
         Animator.SetRunMultiplicator(Model, 1);
         SetTimeScale();
+        Model.Events.StepTick.AddListener(Step);
     }
 
     public void SetAnimationGroup(CAnimationGroupConfig? group)
@@ -62,9 +69,17 @@ public abstract class CAgent : Component, IPoolable
     public virtual void Clear()
     {
         Animator = null;
-        Model?.ReturnToPool();
+        overrideSteps = null;
+        if (Model == null)
+            return;
+
+        Model.Events.StepTick.RemoveListener(Step);
+        Model.ReturnToPool();
         Model = null;
     }
+
+    /// <summary>A foot comes down.</summary>
+    public void Step() => StepAudioHolder.PlayStep(overrideSteps);
 
     public void ReturnToPool() => poolId.ReturnToPool(true);
 }

@@ -1,27 +1,54 @@
+using System.Globalization;
 using Engine;
 
 namespace Client;
 
-/// <summary>Moves the figures of a scene. Figures without an animator stand still.</summary>
-public class CAnimatorController : Component
+/// <summary>Moves the figures of a scene. They share one set of states, in which each plays clips of its own.</summary>
+public abstract class CAnimatorController : Component
 {
-    public virtual void SetAnimator(CCharacterModel model)
-    {
-    }
+    protected const string IdleSlot = "Idle";
+    protected const string RunSlot = "Run";
 
-    public void Run(CCharacterModel model)
-    {
-    }
+    private static readonly int RunId = Animator.Hash("Run");
+    private static readonly int SpeedMultiplierId = Animator.Hash("SpeedMultiplier");
+    private static readonly int RunMultiplierId = Animator.Hash("RunMultiplier");
 
-    public void StopRun(CCharacterModel model)
-    {
-    }
+    [Authored] private AnimatorController targetAnimator = null!;
+
+    /// <summary>By which runs are faster than the game.</summary>
+    private float currentSpeed = 1;
+
+    public AnimatorController TargetAnimator => targetAnimator;
+
+    /// <summary>Gives the figure the clips of its animation group.</summary>
+    public abstract void SetAnimator(CCharacterModel model);
+
+    public void Run(CCharacterModel model) => model.Animator?.SetBool(RunId, true);
+
+    public void StopRun(CCharacterModel model) => model.Animator?.SetBool(RunId, false);
 
     public void SetRunMultiplicator(CCharacterModel model, float speed)
     {
+        currentSpeed = speed;
+        model.Animator?.SetFloat(RunMultiplierId, model.Animator.GetFloat(SpeedMultiplierId) * speed);
     }
 
+    /// <summary>The game's speed; 0 while it is paused.</summary>
     public void SetSpeedMultiplicator(CCharacterModel model, float speed)
     {
+        model.Animator?.SetFloat(SpeedMultiplierId, speed);
+        SetRunMultiplicator(model, currentSpeed);
     }
+
+    /// <summary>Lets the movement of that name be heard.</summary>
+    protected static void SetAudio(CCharacterModel model, string key, CAnimationConfig? config)
+    {
+        if (config is not CAudioAnimationConfig { Audios: { } audios })
+            return;
+
+        for (var i = 0; i < audios.Length; i++)
+            model.AnimationAudios[key + i.ToString(CultureInfo.InvariantCulture)] = audios[i];
+    }
+
+    protected static void SetAudioPreset(CCharacterModel model, string key) => model.AudioPreset = key;
 }

@@ -57,10 +57,17 @@ internal sealed class BareContent : ContentSource
 
     public override Asset? Find(Type type, string name) =>
         type == typeof(Sprite) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), default)
+        : type == typeof(AnimatorController) ? Read(name)
         : type == typeof(AudioMixer) ? mixer
         : type == typeof(AudioClip) ? Silence
         : type == typeof(MixerGroup) ? mixer.Group(name[(name.IndexOf('/') + 1)..])
         : null;
+
+    /// <summary>Figures without a body do not move, but their states are there.</summary>
+    private static AnimatorController? Read(string name) =>
+        ContentElement.Parse(File.ReadAllText(Path.Combine(ContentBuild.ContentFolder!, "Animation", name + ".xml")), name, new ContentFaults()) is { } root
+            ? AnimatorController.Parse(root, _ => null)
+            : null;
 
     private sealed class CampInstaller : Installer
     {
