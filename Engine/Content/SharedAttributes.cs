@@ -11,7 +11,7 @@ internal static class SharedAttributes
     {
         ["active"] = (o, text, at) => o.ActiveSelf = Parse<bool>("active", text, at) ?? true,
         ["tag"] = (o, text, _) => o.Tag = text,
-        ["layer"] = (o, text, at) => o.Layer = Parse<int>("layer", text, at) ?? 0,
+        ["layer"] = SetLayer,
         ["anchor"] = SetAnchor,
         ["pivot"] = (o, text, at) => Rectangle(o).Pivot = Place(text) ?? Parse<Vector2>("pivot", text, at) ?? new Vector2(0.5f),
         ["at"] = (o, text, at) => Rectangle(o).AnchoredPosition = Parse<Vector2>("at", text, at) ?? default,
@@ -51,6 +51,13 @@ internal static class SharedAttributes
     /// Anchors and pivot go together: a thing at the top right is placed by its upper right corner. One that is wide or tall
     /// grows with its parent in that direction; its size there is what it has beyond the parent's.
     /// </summary>
+    /// <summary>By its name or its number.</summary>
+    private static void SetLayer(SceneObject o, string text, ContentElement at)
+    {
+        var named = Layers.Find(text);
+        o.Layer = named >= 0 ? named : Parse<int>("layer", text, at) ?? 0;
+    }
+
     private static void SetAnchor(SceneObject o, string text, ContentElement at)
     {
         var rectangle = Rectangle(o);

@@ -16,11 +16,14 @@ public static class Layers
     /// <summary>The number of a layer; -1, with a line in the log, when the file does not have it.</summary>
     public static int Index(string name)
     {
-        var index = Array.IndexOf(Names, name);
+        var index = Find(name);
         if (index < 0)
             EngineLog.Write(LogType.Error, $"there is no layer '{name}'");
         return index;
     }
+
+    /// <summary>As <see cref="Index"/>, but says nothing about a missing one.</summary>
+    internal static int Find(string name) => Array.IndexOf(Names, name);
 
     /// <summary>A bit for each of these layers.</summary>
     public static int Mask(params string[] names)

@@ -23,9 +23,7 @@ public sealed class CHud : Component
         CQrTranslation translation,
         CTooltipManager tooltipManager,
         CPlayer player,
-        CQrPurchasing purchasing)
-    {
-    }
+        CQrPurchasing purchasing) => bossBar.Init(translation);
 
     /// <summary>Nobody pauses a fight that is over.</summary>
     public void SetEnablePause(bool isEnabled)

@@ -1,0 +1,33 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+public sealed class CQrFloatingTextPart : CFloatingTextPartBase
+{
+    /// <summary>From the text to the icon on its left.</summary>
+    private const float ImageOffset = -5;
+
+    [Authored] private EFloatingText textType;
+    [Authored] private Image? image;
+
+    public override int Id => (int)textType;
+
+    public void SetSprite(Sprite? sprite)
+    {
+        if (image != null)
+            Run(ShowSprite(image, sprite));
+    }
+
+    /// <summary>How wide the text is, is known a frame later.</summary>
+    private IEnumerator ShowSprite(Image image, Sprite? sprite)
+    {
+        yield return null;
+        var rectangle = (RectTransform)image.Transform;
+        rectangle.AnchoredPosition = new Vector2(-Text.RenderedWidth / 2 + ImageOffset, 0);
+        rectangle.SizeDelta = sprite == null ? Vector2.Zero : new Vector2(sprite.Rect.Width, sprite.Rect.Height) / 2;
+        image.Sprite = sprite;
+    }
+}
