@@ -19,6 +19,7 @@ public sealed class CGalleryInstaller : Installer
         Container.Bind<CCurrencyConfigManager>();
         Container.Bind<CHeroRoleConfigManager>();
         Container.Bind<CQrTranslation>();
+        Container.Bind<CFontAssetMappings>().As<IInitializable>().Given(Content.Find<CFontAssetMappings>(nameof(CFontAssetMappings)[1..])!);
         Container.Bind<CSettings>();
         Container.Bind<CNetworkReachability>();
         Container.Bind<CServerTime>().NewComponent<CServerTime>();

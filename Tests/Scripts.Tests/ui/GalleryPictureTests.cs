@@ -18,7 +18,7 @@ public sealed class GalleryPictureTests
         {
             game.Resize(width, height);
             game.Step();
-            foreach (var page in (string[])["menus", "errors", "widgets", "motion", "list", "sound"])
+            foreach (var page in (string[])["menus", "errors", "widgets", "motion", "list", "sound", "languages", "coins"])
             {
                 game.Click(page + "Tab");
                 game.Run(seconds: 0.3f);

@@ -157,4 +157,36 @@ public sealed class GalleryTests : IDisposable
         game.Click(name);
         game.Run(Movement);
     }
+
+    [Fact]
+    public void Pooled_coins_obey_slow_motion_and_pause()
+    {
+        game.Click("coinsTab");
+        game.Run(seconds: 3);
+        var flying = CGalleryCoin.Flying;
+        Assert.InRange(flying, 200, 500);
+
+        game.Click("pause");
+        game.Step();
+        flying = CGalleryCoin.Flying;
+        game.Run(seconds: 3);
+        Assert.Equal(flying, CGalleryCoin.Flying);
+
+        game.Click("normal");
+        game.Click("menusTab");
+        game.Run(seconds: 1);
+        Assert.Equal(0, CGalleryCoin.Flying);
+    }
+
+    [Fact]
+    public void The_language_changes_while_everything_is_open()
+    {
+        game.Click("languagesTab");
+        game.Run(seconds: 0.5f);
+        game.Click("czech");
+        Assert.StartsWith("Den 7", game.TextOf("reward"), StringComparison.Ordinal);
+
+        game.Click("english");
+        Assert.StartsWith("Day 7", game.TextOf("reward"), StringComparison.Ordinal);
+    }
 }
