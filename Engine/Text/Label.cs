@@ -159,6 +159,8 @@ public sealed class Label : TextGraphic
                 icons.Add(icon = LabelIcon.AddTo(this));
             icon.IconName = name;
             icon.IsUsed = true;
+            if (LabelIcon.IsBackground(name))
+                icon.Transform.SetFirst();
         }
     }
 }

@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class LabelIcon : Graphic
 {
     private const string Folder = "Icons/";
+    private const string BackgroundEnding = "BgIcon";
 
     private readonly List<(Rect Area, Color Color)> places = [];
     private string iconName = "";
@@ -33,6 +34,9 @@ public sealed class LabelIcon : Graphic
 
     /// <summary>An icon by its short name, or any other sprite by its whole one; null when there is neither.</summary>
     internal static Sprite? FindSprite(string name) => Content.Find<Sprite>(Folder + name) ?? Content.Find<Sprite>(name);
+
+    /// <summary>An icon of such a name is the background of the icon before it.</summary>
+    internal static bool IsBackground(string? name) => name != null && name.EndsWith(BackgroundEnding, StringComparison.Ordinal);
 
     internal static LabelIcon AddTo(Label label)
     {

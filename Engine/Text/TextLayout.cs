@@ -112,7 +112,8 @@ internal sealed class TextLayout
             if (i > line.Start)
                 x += Kerning(cells[i - 1], cell) * Size;
             var drop = cell.Icon == null ? 0 : IconDrop * Size;
-            glyphs.Add(new PlacedGlyph(cell.Face, cell.Glyph, cell.Icon, new Vector2(x, baseline - drop), cell.Color));
+            var back = i > line.Start && LabelIcon.IsBackground(cell.Icon) ? (cells[i - 1].Advance + format.Tracking) * Size : 0;
+            glyphs.Add(new PlacedGlyph(cell.Face, cell.Glyph, cell.Icon, new Vector2(x - back, baseline - drop), cell.Color));
             x += (cell.Advance + format.Tracking) * Size;
         }
     }
@@ -122,7 +123,8 @@ internal sealed class TextLayout
         if (character.Icon != null)
         {
             var shape = LabelIcon.FindSprite(character.Icon)?.Size ?? Vector2.Zero;
-            return new Cell(character.CodePoint, null, 0, character.Icon, shape.Y > 0 ? IconSize * shape.X / shape.Y : 0, character.Color);
+            var width = shape.Y > 0 && !LabelIcon.IsBackground(character.Icon) ? IconSize * shape.X / shape.Y : 0;
+            return new Cell(character.CodePoint, null, 0, character.Icon, width, character.Color);
         }
         if (character.CodePoint is '\n' or RichText.Guard)
             return new Cell(character.CodePoint, null, 0, null, 0, null);

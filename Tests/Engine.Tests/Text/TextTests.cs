@@ -21,6 +21,20 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void A_background_lies_behind_the_icon_before_it()
+    {
+        using var game = Headless.Start(content: new TextSource { Assets = (type, name) => type == typeof(Sprite) && name.StartsWith("Icons/", StringComparison.Ordinal) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), default) : null });
+        var label = new SceneObject("label", new SceneObject("canvas").Add<Canvas>().Transform).Add<Label>();
+        const string icon = "<sprite=\"SwordIcon\" index=0>";
+        Assert.True(label.PreferredSize(icon).X > 0);
+        Assert.Equal(label.PreferredSize(icon + "x"), label.PreferredSize(icon + "<sprite=\"BuffBgIcon\" index=0>x"));
+
+        label.Text = icon + "<sprite=\"BuffBgIcon\" index=0>";
+        game.Step();
+        Assert.Equal("BuffBgIcon", label.Transform.Child(0).Object.Name);
+    }
+
+    [Fact]
     public void A_foreign_name_cannot_bring_tags_along()
     {
         using var game = Screens.Show("<Label name='label'/>");
