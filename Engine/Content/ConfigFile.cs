@@ -65,6 +65,8 @@ internal sealed class ConfigFile
             }
             reader.SetAttributes(item, element, ignored: "name");
             reader.FillNested(item, element, null);
+            foreach (var child in element.Children.Where(child => !ValueReader.IsValue(child)))
+                child.Fault($"'{child.Kind}' is no value: those begin in lower case, and a config has no objects below it");
             ValueReader.CheckRequired(item, element);
         }
         foreach (var (_, item) in made)

@@ -188,9 +188,6 @@ public sealed class Player
     {
         switch (Level)
         {
-            case CPlayerLevelConfig.TraderUnlockedPlayerLevel:
-                Trader.RefreshWhileAway();
-                break;
             case CPlayerLevelConfig.QuestsUnlockedPlayerLevel:
                 Quests.RenewAll();
                 break;

@@ -13,7 +13,7 @@ public sealed class Trader(Player player) : PlayerPart(player)
     public ETraderSpecialOffersId SpecialOffers { get; private set; }
 
     /// <summary>One for each offer.</summary>
-    public bool[] AreSold { get; private set; } = [];
+    public bool[] AreSold { get; private set; } = new bool[Rules.MaxOffersCount];
 
     /// <summary>After new offers for nothing or for gold, a video brings the next ones once.</summary>
     public bool CanRefreshByVideo { get; private set; } = true;

@@ -11,6 +11,7 @@ public sealed class ContentCheckTests
                 <configs of="Ware">
                   <item id="sword" price="12"/>
                   <item id="sword" price="-1"/>
+                  <item id="shield"><Price/></item>
                 </configs>
                 """),
             ("Menus/Shop", """<Shelf ware="axe" spacing="wide"/>"""),
@@ -29,6 +30,7 @@ public sealed class ContentCheckTests
             [
                 "Configs/Prices.xml(3): there are two items 'sword'",
                 "Configs/Prices.xml(3): costs less than nothing",
+                "Configs/Prices.xml(4): 'Price' is no value: those begin in lower case, and a config has no objects below it",
                 "Menus/Shop.xml(1): ware=\"axe\": there is no such Ware",
                 "Menus/Shop.xml(1): Shelf has no 'spacing'",
                 "Menus/Shop.xml(1): Shelf.ware is not set",

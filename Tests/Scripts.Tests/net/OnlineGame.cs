@@ -11,7 +11,7 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
 {
     private const string Scene = """
         <scene>
-          <SceneContext><with.CStandInInstaller/><with.CPlayerInstaller/><with.CServerInstaller serverWaitingScreen="ServerWaitingScreen"/></SceneContext>
+          <SceneContext><with.CPlayerInstaller/><with.CServerInstaller serverWaitingScreen="ServerWaitingScreen"/></SceneContext>
           <Transform name="loader"/>
         </scene>
         """;
@@ -90,6 +90,8 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         }
     }
 
+    public T Resolve<T>() => game.Resolve<T>();
+
     /// <summary>Loads as the game does at its start, or when it starts again.</summary>
     public bool Connect()
     {
@@ -110,6 +112,9 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         configs.Init();
         container.Bind<CQrConfigsManager>().Given(configs);
         container.Bind<CCipherKeyMaterial>().Given(CCipherKeyStore.Open(Folders.Data));
+        container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
+        CStandInInstaller.Bind(container);
+        CMediaInstaller.Bind(container);
         container.Bind<CSkillConfigManager>();
         container.Bind<CSaveController>();
         container.Bind<CQrTranslation>();

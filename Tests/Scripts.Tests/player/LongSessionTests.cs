@@ -1,0 +1,49 @@
+using Client;
+using ServerData;
+
+namespace Scripts.Tests;
+
+[Collection("Engine")]
+public sealed class LongSessionTests
+{
+    private const string BehindTheLessons = """
+        <CConfigServer>
+          <connectionData skipTutorial="RankUp" unlockDifficulty="Normal" unlockChapter="1" unlockStage="7">
+            <defaultCurrencies id="Gold" value="3000000"/>
+            <defaultCurrencies id="Hc" value="2000"/>
+            <defaultCurrencies id="Energy" value="150"/>
+            <defaultCurrencies id="HeroXpPotion" value="60"/>
+            <defaultCurrencies id="ScrollCommon" value="12"/>
+            <defaultCurrencies id="Ore" value="8000"/>
+            <defaultCurrencies id="IngotWeapon" value="900"/>
+            <defaultCurrencies id="IngotRing" value="900"/>
+          </connectionData>
+        </CConfigServer>
+        """;
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void After_a_hundred_actions_game_and_server_agree_on_everything_that_the_player_owns(int seed)
+    {
+        using var game = new OnlineGame(BehindTheLessons);
+        Assert.True(game.Connect());
+        var player = new RandomPlayer(game, seed);
+        player.GainXp(1800);
+        for (var i = 0; i < 100; i++)
+            player.Act();
+        game.Hits.TryExecuteMultiHit();
+        game.Await(() => !game.Hits.IsAnyHitProcessing && game.Hits.HitsInQueue == 0);
+        Assert.Null(game.Dialog);
+
+        var (wallet, heroes) = (Wallet(game.Player), Heroes(game.Player));
+        Assert.True(game.Connect());
+        Assert.Equal(Wallet(game.Player), wallet);
+        Assert.Equal(Heroes(game.Player), heroes);
+    }
+
+    private static string Wallet(CPlayer player) =>
+        string.Join(' ', Enum.GetValues<ECurrencyId>().Select(id => $"{id}={player.PlayerCurrencies.GetValueCurrencyById(id)}"));
+
+    private static string[] Heroes(CPlayer player) =>
+        [.. player.Heroes.HeroesList.Select(hero =>
+            $"{hero.Uid} {hero.Id} {hero.Rank} {hero.Level} {hero.Xp}: {string.Join(' ', hero.Equipment.Items.Select(item => $"{item.Rank}/{item.Level}"))}")];
+}
