@@ -15,9 +15,9 @@ public sealed class ContentTests
         // Content files name classes of all these assemblies; this loads them.
         GC.KeepAlive((typeof(CConfigBuild), typeof(CPreparationScreen)));
 
-        var report = ContentBuild.Ensure();
-        Folders.Bundles = report.Folder;
         using var game = Headless.Start();
+        var report = ContentBuild.Ensure();
+        Resources.Open();
         foreach (var bundle in BundleIndex.Read(report.Folder).Bundles.Where(bundle => bundle.Name != Resources.BundleName))
             Bundle.OpenNow(Path.Combine(report.Folder, bundle.FileName), bundle.Checksum);
 

@@ -13,8 +13,9 @@ internal static class TestGallery
     public static GameRun Open(Func<GameRun>? start = null)
     {
         GC.KeepAlive(typeof(CConfigBuild));
-        var folder = ContentBuild.Ensure().Folder;
         var game = start == null ? Headless.Start() : start();
+        var folder = ContentBuild.Ensure().Folder;    // the game forgets at its end where that is
+        Resources.Open();
         foreach (var bundle in BundleIndex.Read(folder).Bundles.Where(bundle => Bundles.Contains(bundle.Name)))
             Bundle.OpenNow(Path.Combine(folder, bundle.FileName), bundle.Checksum);
         Scenes.Load("Gallery");
