@@ -8,7 +8,7 @@ namespace Scripts.Tests;
 [Collection("Engine")]
 public sealed class GalleryPictureTests
 {
-    private const float Movement = 0.6f;
+    private const float Movement = 0.4f;
 
     [WindowFact]
     public void Every_page_can_be_seen_in_windows_of_all_shapes()
@@ -21,7 +21,7 @@ public sealed class GalleryPictureTests
             foreach (var page in (string[])["menus", "errors", "widgets", "motion", "list", "sound", "languages", "coins"])
             {
                 game.Click(page + "Tab");
-                game.Run(seconds: 0.3f);
+                game.Run(seconds: 0.12f);
                 game.Shot($"Gallery {page} {width}x{height}");
             }
         }
