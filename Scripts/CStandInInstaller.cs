@@ -18,7 +18,6 @@ public sealed class CStandInInstaller : Installer
         container.Bind<CQrTutorial>().NewComponent<CQrTutorial>();
         container.Bind<CSceneManager>().NewComponent<CSceneManager>();
         container.Bind<CSettings>();
-        container.Bind<CTooltipManager>().As<IInitializable>().NewComponent<CTooltipManager>();
     }
 
     public override void InstallBindings() => Bind(Container);

@@ -118,8 +118,11 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         container.Bind<CSkillConfigManager>();
         container.Bind<CSaveController>();
         container.Bind<CQrTranslation>();
+        container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
+        CMediaInstaller.Bind(container);
         container.Bind<CDialogController>();
         container.Bind<CErrorMessageManager>();
+        container.Bind<CTooltipManager>().As<IInitializable>().NewComponent<CTooltipManager>();
         container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
         container.Bind<CPersistentMenuManager>().As<IInitializable>().FromTemplate(Content.Find<CPersistentMenuManager>("TestMenus")!);
         container.Bind<IRealtimeDatabase>().Given(this);

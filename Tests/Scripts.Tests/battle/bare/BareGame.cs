@@ -38,6 +38,7 @@ internal static class BareGame
         New<CAnimationManager>();
         New<CTimeController>();
         CStandInInstaller.Bind(container);
+        container.Bind<CTooltipManager>().As<IInitializable>().NewComponent<CTooltipManager>();
         CMediaInstaller.Bind(container);
         CPlayerInstaller.Bind(container);
         container.Bind<CSaveController>().New<CSaveController>(CCipherKeyMaterial.Draw());
