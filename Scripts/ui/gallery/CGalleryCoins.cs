@@ -5,12 +5,13 @@ using VornEngine;
 namespace Client;
 
 /// <summary>Rains coins from a pool, in slow motion or not at all.</summary>
-public sealed class CGalleryCoins : Component
+public sealed class CGalleryCoins : CTabContent
 {
     private const float SecondsBetweenHandfuls = 0.02f;
     private const int Handful = 8;
 
     private CPoolControllerBase? pool;
+    private Routine? rain;
     private int shownCount = -1;
 
     [Authored] private CGalleryCoin template = null!;
@@ -19,13 +20,11 @@ public sealed class CGalleryCoins : Component
 
     public CPoolControllerBase Pool => pool ??= new CPoolControllerBase().SetHolder(sky).Init([template.Object.Get<CPoolIdBase>()!]);
 
-    protected override void OnEnable() => this.Timer(Drop, SecondsBetweenHandfuls, SecondsBetweenHandfuls);
+    protected override void OnOpenEnd() => rain = this.Timer(Drop, SecondsBetweenHandfuls, SecondsBetweenHandfuls);
 
-    protected override void OnDisable()
-    {
-        Time.Scale = 1;
-        Pool.Reset();
-    }
+    protected override void OnCloseStart() => StopRain();
+
+    protected override void OnDestroy() => StopRain();
 
     protected override void OnUpdate()
     {
@@ -35,6 +34,14 @@ public sealed class CGalleryCoins : Component
 
         shownCount = flying;
         count.Text = CNumbers.Get(flying);
+    }
+
+    /// <summary>A closed page stays active, so its coins have to be called back.</summary>
+    private void StopRain()
+    {
+        this.StopTimer(rain);
+        Time.Scale = 1;
+        pool?.Reset();
     }
 
     private void Drop()

@@ -118,8 +118,6 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         container.Bind<CSkillConfigManager>();
         container.Bind<CSaveController>();
         container.Bind<CQrTranslation>();
-        container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
-        CMediaInstaller.Bind(container);
         container.Bind<CDialogController>();
         container.Bind<CErrorMessageManager>();
         container.Bind<CTooltipManager>().As<IInitializable>().NewComponent<CTooltipManager>();
