@@ -7,6 +7,7 @@ namespace VornEngine;
 public sealed class CMenuStrategySlideIn : CMenuStrategyBase
 {
     private RectTransform rectTransform = null!;
+    private float screenHeight;
     private float currentProgress;
 
     [Authored] private CAnimData openAnim = new();
@@ -24,6 +25,7 @@ public sealed class CMenuStrategySlideIn : CMenuStrategyBase
     public override void OnStartOpening(CMenuBase menu)
     {
         rectTransform = (RectTransform)menu.Transform;
+        screenHeight = Screen.Height / menu.GetRootCanvas().ScaleFactor;
         currentProgress = 0;
     }
 
@@ -40,7 +42,7 @@ public sealed class CMenuStrategySlideIn : CMenuStrategyBase
     }
 
     private void Show(CAnimData animation, float time) =>
-        rectTransform.LocalPosition = new Vector3(0, -Screen.Height * (1 - animation.positionYMotionCurve.Evaluate(time)), 0);
+        rectTransform.LocalPosition = new Vector3(0, -screenHeight * (1 - animation.positionYMotionCurve.Evaluate(time)), 0);
 
     /// <summary>The curve is 0 where the menu lies a screen's height below its place and 1 where it is at rest.</summary>
     public sealed class CAnimData
