@@ -37,7 +37,7 @@ internal sealed class RequestListener : IDisposable
         listener = new TcpListener(IPAddress.Loopback, options.Port);
         listener.Start();
         Address = (IPEndPoint)listener.LocalEndpoint;
-        _ = Accept();
+        Task.Run(Accept);       // whoever starts the server may have a thread that must not wait for it
     }
 
     public IPEndPoint Address { get; }

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Client;
 using Engine;
 using Server;
+using ServerData;
 using VornEngine;
 
 namespace Scripts.Tests;
@@ -11,28 +12,15 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
 {
     private const string Scene = """
         <scene>
-          <SceneContext><with.CPlayerInstaller/><with.CServerInstaller serverWaitingScreen="ServerWaitingScreen"/></SceneContext>
+          <SceneContext>
+            <with.CStandInInstaller/>
+            <with.CMediaInstaller/>
+            <with.CMenusInstaller persistentMenuManager="PersistentMenus" tooltipManager="Tooltips"/>
+            <with.CPlayerInstaller/>
+            <with.CServerInstaller serverWaitingScreen="ServerWaitingScreen"/>
+          </SceneContext>
           <Transform name="loader"/>
         </scene>
-        """;
-
-    private const string Menus = """
-        <CPersistentMenuManager transitionScreen="@curtain" inGameMenus="@dialog">
-          <with.Canvas/>
-          <with.Raycaster/>
-          <Image name="curtain" active="false"/>
-          <CDialogMenu name="dialog" id="Dialog" closeButton="@close" backgroundCloseButton="@behind" title="@title" text="@text"
-                       leftText="@text" rightText="@text" greenSprite="Frames/ButtonGreen" blueSprite="Frames/ButtonBlue">
-            <oneButtonChoiceButton canvasGroup="@answer" button="@answer" image="@answer" buttonText="@caption"/>
-            <leftButton canvasGroup="@answer" button="@answer" image="@answer" buttonText="@caption"/>
-            <rightButton canvasGroup="@answer" button="@answer" image="@answer" buttonText="@caption"/>
-            <Button name="behind"/>
-            <Button name="close"/>
-            <Label name="title"/>
-            <Label name="text"/>
-            <Image name="answer"><with.Button/><with.CanvasGroup/><Label name="caption"/></Image>
-          </CDialogMenu>
-        </CPersistentMenuManager>
         """;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
@@ -40,7 +28,7 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
     private readonly LentFolders folders = new();
     private readonly ServerOptions options;
     private readonly string config;
-    private readonly GameRun game;
+    private GameRun game;
 
     /// <param name="config">What the game's settings say about the server.</param>
     public OnlineGame(string config = "<CConfigServer/>")
@@ -48,7 +36,7 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         this.config = config;
         options = new ServerOptions { Folder = Folders.Data, IsDeveloper = true };
         Server = LocalServer.Start(options);
-        game = Headless.Start("Online", Bind, new BareContent());
+        game = Start();
     }
 
     public LocalServer Server { get; private set; }
@@ -58,6 +46,9 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
 
     /// <summary>The title of the dialog that the player has to answer; null when there is none.</summary>
     public string? Dialog => game.Resolve<CPersistentMenuManager>().GetMenu<CDialogMenu>(EMenuId.Dialog) is { IsActive: true } ? game.TextOf("title") : null;
+
+    /// <summary>How often the player wanted the game to begin again.</summary>
+    public int CountRestarts { get; private set; }
 
     public CServerHits Hits => game.Resolve<CServerHits>();
     public CPlayer Player => game.Resolve<CPlayer>();
@@ -74,8 +65,7 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         ? IsServerUp switch { true => "1", false => "0", null => null }
         : await Server.Database.Read(path);
 
-    /// <summary>An error of the log that belongs to the test.</summary>
-    public void Expect(string logPart) => game.Expect(logPart);
+    public void Click(string name) => game.Click(name);
 
     /// <summary>The game goes on without waiting for anybody.</summary>
     public void Run(float seconds) => game.Run(seconds);
@@ -101,28 +91,44 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         return connection.IsConnected;
     }
 
+    /// <summary>Asks as a screen does, and waits for the answer.</summary>
+    public TResponse Ask<TRequest, TResponse>(TRequest request) where TRequest : CHitRequestBase where TResponse : CHitResponseBase
+    {
+        TResponse? response = null;
+        Hits.Hit<TRequest, TResponse>(request).SuccessCallback(answer => response = answer).ErrorCallback(error => Assert.Fail($"The server answers {error}")).Go();
+        Await(() => response != null);
+        return response!;
+    }
+
+    /// <summary>The player quits and starts the game again.</summary>
+    public void Restart()
+    {
+        game.Dispose();
+        game = Start();
+    }
+
     public void StopServer() => Server.Dispose();
 
     public void StartServer() => Server = LocalServer.Start(options with { Port = Server.Address.Port });
 
+    private GameRun Start()
+    {
+        var run = Headless.Start("Online", Bind, new BareContent());
+        run.Resolve<CSceneManager>().OnGameRestartCalled.AddListener(() => CountRestarts++);
+        return run;
+    }
+
     private void Bind(Container container)
     {
-        Content.Add(new TextSource(("Scenes/Online", Scene), ("Templates/TestMenus", Menus), ("Configs/ConfigServer", config)));
+        Content.Add(new TextSource(("Scenes/Online", Scene), ("Configs/ConfigServer", config)));
         var configs = Content.Find<CQrConfigsManager>("All")!;
         configs.Init();
         container.Bind<CQrConfigsManager>().Given(configs);
         container.Bind<CCipherKeyMaterial>().Given(CCipherKeyStore.Open(Folders.Data));
         container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
-        CStandInInstaller.Bind(container);
-        CMediaInstaller.Bind(container);
         container.Bind<CSkillConfigManager>();
         container.Bind<CSaveController>();
         container.Bind<CQrTranslation>();
-        container.Bind<CDialogController>();
-        container.Bind<CErrorMessageManager>();
-        container.Bind<CTooltipManager>().As<IInitializable>().NewComponent<CTooltipManager>();
-        container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
-        container.Bind<CPersistentMenuManager>().As<IInitializable>().FromTemplate(Content.Find<CPersistentMenuManager>("TestMenus")!);
         container.Bind<IRealtimeDatabase>().Given(this);
     }
 }

@@ -1,14 +1,108 @@
+using System.Globalization;
+using Client;
+using ServerData;
+using static Client.CItem;
+
 namespace Scripts.Tests;
 
+/// <summary>The game changes the player at once and tells the server afterwards. Both must come to the same result.</summary>
 [Collection("Engine")]
-public sealed class SessionTests
+public sealed class SessionTests : IDisposable
 {
+    private const string Experienced = """
+        <CConfigServer>
+          <connectionData skipTutorial="AffinityTutorial" unlockDifficulty="Normal" unlockChapter="1" unlockStage="3">
+            <defaultCurrencies id="Ore" value="5000"/>
+          </connectionData>
+        </CConfigServer>
+        """;
+
+    private static readonly SUpgradeSettings OneLevel = new(EItemUpgradeType.OneLevel);
+
+    private readonly OnlineGame game = new(Experienced);
+
+    private CPlayer Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
     [Fact]
-    public void A_new_player_connects()
+    public void Both_sides_know_the_same_player_after_a_fight_and_upgrades()
     {
-        using var game = new OnlineGame();
+        ConnectExperiencedPlayer();
+        var before = Describe();
+        Fight(Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1).Stages[3]);
+        Upgrade(times: 3);
+
+        var own = Describe();
+        Assert.NotEqual(before, own);
         Assert.True(game.Connect());
-        Assert.True(game.Player.BaseInfo.IsNewPlayer);
-        Assert.Equal(3, game.Player.Heroes.HeroesList.Count);
+        Assert.Equal(own, Describe());
+
+        game.StopServer();
+        game.StartServer();
+        Assert.True(game.Connect());
+        Assert.Equal(own, Describe());
+    }
+
+    [Fact]
+    public void What_the_player_does_right_before_the_end_reaches_the_server()
+    {
+        ConnectExperiencedPlayer();
+        Upgrade(times: 3);
+        var own = Describe();
+
+        game.Restart();
+        Assert.True(game.Connect());
+        Assert.Equal(own, Describe());
+    }
+
+    private void ConnectExperiencedPlayer()
+    {
+        Assert.True(game.Connect());
+        game.Ask<CDebugHitRequest, CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(ECurrencyId.PlayerXp, 10_000), 0));
+        game.Restart();         // the running game would wonder at the gift
+        Assert.True(game.Connect());
+    }
+
+    /// <summary>As the game does it, from the entry to the result.</summary>
+    private void Fight(CCampaignStage stage)
+    {
+        var heroes = Player.Heroes.HeroesList.ToArray();
+        int[] uids = [.. heroes.Select(hero => hero.Uid)];
+        Assert.True(Player.PlayerCurrencies.TryToSpendCurrencies(stage.EntryCosts, CAnalytics.ECurrencyChangedSource.Fight));
+        game.Ask<CStartFightHitRequest, CStartFightHitResponse>(new CStartFightHitRequest(
+            EGameMode.Campaign, default, ECampaignDifficultyId.Normal, ECampaignChapterId.Chapter1, default, stage.Index,
+            [new(uids[0], ECellType.FrontRight), new(uids[1], ECellType.FrontLeft), new(uids[2], ECellType.Back)],
+            EMissionPayment.Energy, null, 0, 0, canSavePlayedHeroes: true));
+
+        var enemies = stage.GetCountEnemies();
+        foreach (var reward in stage.GetRewards(EFightFinishType.Win, enemies, enemies))
+        {
+            if (reward is Client.CCurrencyReward { Currency: { Id: ECurrencyId.HeroXp } xp })
+                Array.ForEach(heroes, hero => hero.AddXp((long)Math.Round(xp.Value / (decimal)heroes.Length)));
+            else
+                reward.Claim(Player, CAnalytics.ECurrencyChangedSource.Fight, null);
+        }
+
+        var result = new CFightResultInfoTransportData(
+            EGameMode.Campaign, default, ECampaignDifficultyId.Normal, ECampaignChapterId.Chapter1, default, stage.Index, EFightFinishType.Win, uids,
+            useAutoplay: true, speedIndex: 1, [true, true, true], enemies, enemies, stageTime: 42);
+        stage.Complete(stage.Dungeon.GetFightStarsRating(result), 42);
+        var answer = game.Ask<CEndFightHitRequest, CEndFightHitResponse>(new CEndFightHitRequest(result, isRetry: false, 0));
+        Player.SetStageRewardsGenerationSeed(answer.NewStageRewardsGenerationSeed);
+    }
+
+    private void Upgrade(int times)
+    {
+        for (var i = 0; i < times; i++)
+            Assert.True(Player.Heroes.HeroesList[0].Equipment.Weapon.TryUpgrade(OneLevel, null, 0));
+    }
+
+    private string Describe()
+    {
+        var currencies = Enum.GetValues<ECurrencyId>().Skip(1).Select(id => $"{id} {Player.PlayerCurrencies.GetValueCurrencyById(id)}");
+        var heroes = Player.Heroes.HeroesList.Select(hero => $"{hero.Uid} {hero.Id}: {hero.Rank} {hero.Level} {hero.Xp}, weapon {hero.Equipment.Weapon.Level}");
+        var stages = Player.GameModes.Campaign.Difficulties[0].Chapters.Dungeons[0].Stages.Select(stage => $"{stage.IsCompleted} {stage.StarsCount} {stage.FastestTime}");
+        return string.Join('\n', [.. currencies, .. heroes, .. stages, Player.GetStageRewardsGenerationSeed().ToString(CultureInfo.InvariantCulture)]);
     }
 }
