@@ -10,6 +10,7 @@ var measurements = new Dictionary<string, Action>
     ["tables"] = RulesBenchmark.MeasureTables,
     ["content"] = ContentBenchmark.Run,
     ["server"] = ServerBenchmark.Run,
+    ["figures"] = FigureBenchmarks.Run,
     ["places"] = PlaceBenchmarks.Run,
 };
 

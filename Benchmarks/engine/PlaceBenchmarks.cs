@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
-using ContentBuilder;
 using Engine;
 
 namespace Benchmarks;
@@ -14,8 +13,6 @@ internal static class PlaceBenchmarks
     private const int Frames = 60;
 
     private static readonly string[] Places = ["ForestOfNoReturn", "Brnovia", "RealmOfDemons"];
-    private static readonly string[] Heroes = ["Samurai", "Paladin", "Witch", "Archmage", "Peasant", "Goblin", "Yeti", "BonyWarrior", "DireWolf", "FlyingSkull"];
-    private static readonly Vector2[] Cells = [new(2.5f, 1.3f), new(2.3f, -1.35f), new(5.1f, 2.5f), new(4.9f, -0.1f), new(4.7f, -2.7f)];
 
     public static void Run()
     {
@@ -31,10 +28,10 @@ internal static class PlaceBenchmarks
         }
 
         using var game = new GameRun(host, "");
-        OpenBundles();
+        FigureBenchmarks.OpenBundles();
         var camera = new SceneObject("camera").Add<Camera>();
         camera.Object.Add<PostProcessing>();
-        AddFigures();
+        FigureBenchmarks.AddTeams("Idle");
         var effect = new SceneObject("effect").Add<ParticleSystem>();
         (effect.Effect, effect.Caster, effect.Loop) = (Content.Find<Effect>("FireBall"), new Vector3(-5, 0, 0), true);
         effect.Transform.Position = new Vector3(2.5f, 0, 1.3f);
@@ -78,26 +75,5 @@ internal static class PlaceBenchmarks
         processor = (Process.GetCurrentProcess().TotalProcessorTime - processor) / Frames;
         Report.Line(name, string.Create(CultureInfo.InvariantCulture,
             $"{fastest,9:0.00} ms {bytes,10} B {device.DrawCalls,5} draw calls {processor.TotalMilliseconds,6:0} ms on all cores"));
-    }
-
-    private static void OpenBundles()
-    {
-        var content = ContentBuild.Ensure();
-        foreach (var bundle in BundleIndex.Read(content.Folder).Bundles)
-            Bundle.OpenNow(Path.Combine(content.Folder, bundle.FileName), bundle.Checksum);
-    }
-
-    private static void AddFigures()
-    {
-        for (var i = 0; i < Heroes.Length; i++)
-        {
-            if (Content.Find<Animator>(Heroes[i]) is not { } template)
-                continue;
-
-            var (side, cell) = (i < Cells.Length ? -1 : 1, Cells[i % Cells.Length]);
-            var figure = Objects.Copy(template).Transform;
-            figure.Position = new Vector3(cell.X * side, 0, cell.Y);
-            figure.Euler = new Vector3(0, -90 * side, 0);
-        }
     }
 }

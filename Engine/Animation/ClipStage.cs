@@ -37,8 +37,9 @@ internal sealed class ClipStage(Component player)
         var last = loops ? MathF.Floor(high) : 0;
         for (var round = loops ? MathF.Floor(low) : 0; round <= last; round++)
         {
-            foreach (var moment in clip.Events)
+            for (var i = 0; i < clip.Events.Count; i++)
             {
+                var moment = clip.Events[i];
                 var at = round + moment.Time / clip.Length;
                 if (at >= low && at <= high && (at != from || isFirst))
                     due.Enqueue(moment);
