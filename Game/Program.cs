@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using Client;
 using Engine;
 using Game;
@@ -9,6 +10,10 @@ var check = args is ["--check", var seconds] ? new SelfCheck(float.Parse(seconds
 // "--scene Gallery" is for developers: another scene than the game's first one.
 if (args is ["--scene", var scene])
     CPreparationScreen.Scene = scene;
+
+// "--server 127.0.0.1:1100" is for developers, too: a server that runs by itself.
+if (args is ["--server", var server])
+    CGameServerInstaller.OtherServer = IPEndPoint.Parse(server);
 
 // Content files name classes of the game; this lets the engine find them.
 GC.KeepAlive(typeof(CConfigBuild));

@@ -141,7 +141,6 @@ public partial class CServerHits : Component
     {
         OnUserInfoReceived.RemoveAllListeners();
         errorProvider?.Dispose();
-        CBaseRequestData.ErrorProvider = null;
     }
 
     private void Ctor(

@@ -1,4 +1,5 @@
 using Engine;
+using ServerData;
 
 namespace Client;
 
@@ -10,6 +11,7 @@ public sealed class CServerInstaller : Installer
 
     public override void InstallBindings()
     {
+        Task.Run(CHitSerializer.Prepare);       // else the first connection would wait for it
         Container.Bind<CFirebaseAuth>();
         Container.Bind<CServerWaitingScreen>().As<IInitializable>().FromTemplate(serverWaitingScreen);
         Container.Bind<CServerTime>().NewComponent<CServerTime>();

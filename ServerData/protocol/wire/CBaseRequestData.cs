@@ -1,8 +1,13 @@
+using VornEngine;
+
 namespace ServerData;
 
 /// <summary>What every request of this process carries.</summary>
 public static class CBaseRequestData
 {
+    static CBaseRequestData() =>
+        StaticState.OnRestart(() => (Version, Token, TimeProvider, ErrorProvider) = ("", null, CTime.ServerTimeProvider, null));
+
     public static string Version { get; set; } = "";
 
     /// <summary>Replaced after every connection. Null before the first.</summary>
