@@ -5,7 +5,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>Finds the game's server in the records that its operators keep.</summary>
-public static class CVornServer
+public sealed partial class CVornServer
 {
     private const string ServerConfigPath = "ServerConfig";
     private const string ServerStatusPath = "ServerStatus";
