@@ -98,10 +98,15 @@ vec3 polished(vec3 normal, vec3 view, vec3 tint, vec3 key)
     return tint * (bounceColor * 0.5 + horizon * (skyColor * 0.8 + key * 0.35));
 }
 
+float strength(vec3 light)
+{
+    return dot(light, vec3(0.3, 0.59, 0.11));
+}
+
 // Grass and lava colour the air around them, but skin must stay skin.
 vec3 calm(vec3 light)
 {
-    return mix(light, vec3(dot(light, vec3(0.3, 0.59, 0.11))), 0.55);
+    return mix(light, vec3(strength(light)), 0.55);
 }
 
 void main()
@@ -123,6 +128,7 @@ void main()
     vec3 key = sunColor * sunAt(shadow);
     vec3 air = calm(around);
     vec3 fill = (calm(skyColor) + air) * vec3(0.66, 0.6, 0.54);
+    fill *= max(0.8 / max(strength(fill), 0.1), 1.0);       // faces must be seen at night, too
     float facing = dot(normal, towardsSun);
     float lit = smoothstep(-0.12, 0.38, facing) * smoothstep(0.1, 0.75, open);
     float lampLit = smoothstep(-0.1, 0.8, dot(normal, lamp)) * open;
