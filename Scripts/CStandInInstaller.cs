@@ -9,14 +9,15 @@ public sealed class CStandInInstaller : Installer
     {
         container.Bind<CAnalytics>();
         container.Bind<CCloudDiagnostics>();
+        container.Bind<CNotificationRequestManager>();
         container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
+        container.Bind<COracle>().NewComponent<COracle>();
         container.Bind<CQrAdsManager>().NewComponent<CQrAdsManager>();
         container.Bind<CQrAppsFlyer>().NewComponent<CQrAppsFlyer>();
         container.Bind<CQrFirebase>();
         container.Bind<CQrFirebaseCrashlytics>();
         container.Bind<CQrPurchasing>().NewComponent<CQrPurchasing>();
         container.Bind<CQrTutorial>().NewComponent<CQrTutorial>();
-        container.Bind<CSceneManager>().NewComponent<CSceneManager>();
         container.Bind<CSettings>();
     }
 

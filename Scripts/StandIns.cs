@@ -1,28 +1,31 @@
 using Engine;
+using ServerData;
 
 namespace Client;
 
 // What the battle asks of the menus and the sound before they are there. Whoever brings one of these classes
 // deletes it here. None of them is meant to stay.
 
-public sealed class CGameMenuManager : Component;
-
-/// <summary>The fight's pools and state, without a fight that runs by itself.</summary>
-public sealed class CFightController : Component
+public class CGameMenuManager : Component
 {
-    private CFightProvider fightProvider = null!;
-
-    public CPoolManager PoolManager { get; private set; } = null!;
-    public bool IsBossRound => false;
-    public CRoundInfo RoundInfo => fightProvider.RoundInfo;
-
-    public void Init()
+    public virtual void OpenFightResultMenu(
+        List<IReward> rewards, ECampaignDifficultyId difficultyId, CCampaignChapter? campaignChapter, CDungeon? dungeon, int stageIndex, int countStars,
+        EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage)
     {
     }
 
-    private void Ctor(CPoolManager poolManager, CFightProvider fightProvider)
+    public virtual void ShowFirstFightTutorialCurtain()
     {
-        PoolManager = poolManager;
-        this.fightProvider = fightProvider;
     }
+}
+
+/// <summary>Many fights in a row.</summary>
+public sealed class CMultiBattleSettings
+{
+    public int PlayTimeSeconds { get; private set; }
+    public decimal PercentDeathEnemies { get; private set; }
+
+    public void AddPlayTimeSeconds(int seconds) => PlayTimeSeconds += seconds;
+
+    public void SetPercentDeathEnemies(decimal ratio) => PercentDeathEnemies = ratio;
 }

@@ -10,7 +10,7 @@ public abstract class FactoryBase
     internal abstract Type MakerType { get; }
 
     /// <summary>A derived class creates its objects in its own way.</summary>
-    internal bool MakesAlone => GetType().GetMethod("Create")!.DeclaringType is { IsGenericType: false };
+    internal bool MakesAlone => GetType().GetMethod("Create", ArgumentTypes)!.DeclaringType is { IsGenericType: false };
 
     /// <summary>The content test calls it. A factory that makes its objects in its own way checks here what it needs.</summary>
     public virtual void Validate()

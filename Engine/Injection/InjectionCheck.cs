@@ -113,6 +113,10 @@ internal sealed class InjectionCheck
     /// <summary>A factory tells what it makes and of what, and may have a check of its own.</summary>
     private void CheckFactory(Type type)
     {
+        // Whoever asks for services of its own makes its objects in its own way, and services are not alive here.
+        if (InjectionPlan.Of(type).Constructor.Parameters.Length > 0)
+            return;
+
         try
         {
             var factory = (FactoryBase)AuthoredType.Of(type).Make();

@@ -14,30 +14,6 @@ public sealed class CQrAppsFlyer : Component
 
 public partial class CAnalytics
 {
-    /// <summary>How far the first start of the game has come.</summary>
-    public enum EFirstTechnicalFlow
-    {
-        ServerConectionStarted = 12,
-        ServerHitsInited = 13,
-        ServerConfigInited = 14,
-        ServerIpFetched = 15,
-        AuthSignedIn = 16,
-        AuthTokenGot = 17,
-        ConnectHitSent = 18,
-        ConnectHitResponded = 19,
-        AnalyticsPlayerPublicIdSet = 20,
-        TimeSet = 21,
-        AppsFlyerPlayerPublicIdSet = 22,
-        AdManagerProvidersInited = 23,
-        PurchasingInited = 24,
-        ConnectHitProcessed = 25,
-        ConnectHitCallbackProcessed = 26,
-    }
-
-    public virtual void FirstTechnicalFlow(EFirstTechnicalFlow step)
-    {
-    }
-
     public virtual void ServerHitLatency(EHitId hitId, int timeInMilliseconds)
     {
     }
@@ -79,10 +55,6 @@ public partial class CAnalytics
     }
 
     public virtual void SetSystemMemoryUserProperty(int systemMemory)
-    {
-    }
-
-    public virtual void SetHighestCompletedCampaignStageUserProperty(ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
     {
     }
 }

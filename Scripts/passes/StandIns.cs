@@ -25,6 +25,18 @@ public sealed class CHeroPassQuests
     {
     }
 
+    public void TryAddDoneTasksCountToPlayStageQuest(EGameMode gameMode, int count)
+    {
+    }
+
+    public void TryAddDoneTasksCountToGetCountStarsInGameModeQuest(EGameMode gameMode, int countStars)
+    {
+    }
+
+    public void TryAddDoneTasksCountToWinStreakQuests(float winStreakMultiplier, int count)
+    {
+    }
+
     public void AddPrimitiveDoneTasksCount(EHeroPassQuestId id, int count)
     {
     }

@@ -9,11 +9,6 @@ namespace Client;
 
 public partial class CAnalytics
 {
-    public enum EFirstTimeGameProgress
-    {
-        FirstAttackDone = 6,
-    }
-
     public enum ECurrencyChangedSource
     {
         None = 0,
@@ -57,7 +52,28 @@ public partial class CAnalytics
         ConnectRefreshCurrencies = 10001,
     }
 
-    public void FirstTimeGameProgress(EFirstTimeGameProgress progress)
+    /// <summary>The last step that was reported.</summary>
+    public EFirstTimeGameProgress FirstTimeGameProgressValue { get; private set; }
+
+    public virtual void FirstTimeGameProgress(EFirstTimeGameProgress progress) => FirstTimeGameProgressValue = progress;
+
+    public virtual void FirstTechnicalFlow(EFirstTechnicalFlow step)
+    {
+    }
+
+    public virtual void FightEnd(
+        EGameMode gameMode, EItemDungeonId itemDungeonId, ECampaignChapterId chapterId, int stageIndex, ECampaignDifficultyId difficultyId,
+        EFightFinishType fightFinishType, int seconds, float averageSpeed, bool wasAutoPlayOnly, bool isMultiBattle, decimal deadRatio)
+    {
+    }
+
+    public virtual void ArenaFightEnd(
+        EFightFinishType fightFinishType, EDivisionId division, int leaguePosition, int leagueDay, bool isBotEnemy, int seconds, bool autoPlay,
+        float winStreakMultiplier, decimal deadRatio, int remainingStages)
+    {
+    }
+
+    public virtual void SetHighestCompletedCampaignStageUserProperty(ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
     {
     }
 
@@ -166,7 +182,19 @@ public class CNotificationsManager : Component
 }
 
 /// <summary>Which requests for a review are open.</summary>
-public sealed class CReviewsState;
+public sealed class CReviewsState
+{
+    public void TrySetReviewRequest(EGameMode gameMode, ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
+    {
+    }
+}
+
+public sealed class CNotificationRequestManager
+{
+    public void StageCompleted(ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
+    {
+    }
+}
 
 public enum EAdUnit
 {

@@ -14,6 +14,9 @@ public class CQrTutorial : Component
     public bool IsActive => false;
     public ETutorialSequenceId ActiveSequenceId => ETutorialSequenceId.None;
 
+    /// <summary>What the player shall do now.</summary>
+    public object? ActiveTask => null;
+
     public void Init(CPlayer player)
     {
     }
@@ -29,4 +32,15 @@ public class CQrTutorial : Component
     public void TryRevertCurrentSequence()
     {
     }
+}
+
+/// <summary>The narrator, without a story yet.</summary>
+public class COracle : Component
+{
+    public readonly CEvent OnClosed = new(true, 0);
+
+    public virtual bool IsActive => false;
+
+    /// <returns>Whether there is a story for this moment.</returns>
+    public virtual bool TryShow(ECampaignChapterId chapterId, int stageIndex, bool stageBegin) => false;
 }

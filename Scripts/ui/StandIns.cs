@@ -53,6 +53,9 @@ public sealed class CCompletePlayTimeData(CPlayTimeRewards.CPlayTimeReward rewar
 
 public sealed class CCompleteTasksWrapper
 {
+    public bool canShowTasks;
+    public bool isActive;
+
     public CCompleteTasksWrapper(CPlayer player, CQrTutorial tutorial)
     {
     }
@@ -70,4 +73,5 @@ public sealed class CSettings
     public CSetting<bool> ShowFps { get; } = new(false);
     public EQuality Quality => EQuality.High;
     public EFpsLock FpsLock => EFpsLock.Fps60;
+    public CSetting<bool> BatterySavingModeEnabled { get; } = new(false);
 }

@@ -1,3 +1,4 @@
+using ServerData;
 using VornEngine;
 
 namespace Client;
@@ -9,4 +10,8 @@ internal static class CBundleLinks
 
     /// <summary>The given link, unless it is empty.</summary>
     public static SBundleLink Or(SBundleLink link, EBundleId bundle, string asset) => link.Object.IsAssigned ? link : To(bundle, asset);
+
+    /// <summary>Each hero has a bundle for its figure, and both are numbered alike.</summary>
+    public static SBundleLink ToFigure(EHeroId hero) =>
+        To(hero < EHeroId.HydraBoss ? EBundleId.HeroPeasant + (hero - EHeroId.Peasant) : EBundleId.HydraBoss + (hero - EHeroId.HydraBoss), hero.ToString());
 }

@@ -7,25 +7,11 @@ namespace Client;
 public sealed class CApplyBuffSkill(CApplyBuffSkillConfig skillConfig, CGameAgent owner, int level, CFightProvider fightProvider)
     : CTypedUsableSkill<CApplyBuffSkillConfig, CBuffSkillConfig>(skillConfig, owner, level, fightProvider)
 {
-    public override bool TryUseOnBest(StringBuilder sb)
-    {
-        if (Owner.SkillController.PrimaryAttack is not { } primary || !primary.IsBestToUse())
-            return base.TryUseOnBest(sb);
-
-        sb.Append("Last target can be killed by primary attack => USING PRIMARY ATTACK!\n");
-        return primary.TryUseOnBest(sb);
-    }
+    public override bool TryUseOnBest(StringBuilder sb) => TryFinishRound("Last target", sb) ?? base.TryUseOnBest(sb);
 
     /// <summary>The first of the buffs decides whether it is worth it.</summary>
-    public override IGameTargetable? GetBestTarget(StringBuilder sb)
+    protected override IGameTargetable? ChooseBest(IGameTargetable[] targets, StringBuilder sb)
     {
-        var targets = GetValidTargets(forceUse: false);
-        if (targets.Length == 0)
-        {
-            sb.Append("No valid target.");
-            return null;
-        }
-
         var buff = CGameValuesConfig.Buffs.GetBuffConfig(TypedConfig.Buffs[0].BuffId);
         var isStackable = buff.Stackable || buff.Id == EBuffId.Shield;
         var worthy = targets.Cast<CGameAgent>().Where(agent => isStackable || !agent.BuffController.HasBuff(buff.Id));
@@ -55,17 +41,9 @@ public sealed class CApplyBuffSkill(CApplyBuffSkillConfig skillConfig, CGameAgen
     protected override void OnUseTick()
     {
         if (TypedConfig.UseOnTeam)
-        {
-            foreach (var agent in FightProvider.RoundInfo.GetAllyGroup(AgentTarget!))
-            {
-                if (agent is { HpController.IsDead: false })
-                    AddAgentTarget(agent);
-            }
-        }
+            AddAgentTargets(FightProvider.RoundInfo.GetAllyGroup(AgentTarget!));
         else
-        {
             AddAgentTarget(AgentTarget!);
-        }
         base.OnUseTick();
     }
 

@@ -36,23 +36,11 @@ public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owne
     /// <summary>One enemy is left, and this attack kills it.</summary>
     public bool IsBestToUse() => GetValidTargets(forceUse: false) is [CGameAgent last] && CanKillTarget(last);
 
-    public override bool TryUseOnBest(StringBuilder sb)
-    {
-        if (!AttackConfig.HitAll || Owner.SkillController.PrimaryAttack is not { } primary || primary == this || !primary.IsBestToUse())
-            return base.TryUseOnBest(sb);
+    public override bool TryUseOnBest(StringBuilder sb) =>
+        (AttackConfig.HitAll ? TryFinishRound("Skill is AoE and only one target is alive that", sb) : null) ?? base.TryUseOnBest(sb);
 
-        sb.Append("Skill is AoE and only one target is alive that can be killed by primary attack => USING PRIMARY ATTACK!\n");
-        return primary.TryUseOnBest(sb);
-    }
-
-    public override IGameTargetable? GetBestTarget(StringBuilder sb)
+    protected override IGameTargetable? ChooseBest(IGameTargetable[] targets, StringBuilder sb)
     {
-        var targets = GetValidTargets(forceUse: false);
-        if (targets.Length == 0)
-        {
-            sb.Append("No valid target.");
-            return null;
-        }
         if (AttackConfig.HitAll)
         {
             sb.Append("Attack is AoE => ANY TARGET!");
@@ -76,17 +64,9 @@ public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owne
         }
 
         if (AttackConfig.HitAll)
-        {
-            foreach (var agent in FightProvider.RoundInfo.GetEnemyGroup(Owner))
-            {
-                if (agent is { HpController.IsDead: false })
-                    AddAgentTarget(agent);
-            }
-        }
+            AddAgentTargets(FightProvider.RoundInfo.GetEnemyGroup(Owner));
         else
-        {
             AddAgentTarget(AgentTarget!);
-        }
         base.OnUseTick();
     }
 

@@ -10,24 +10,10 @@ public sealed class CForcedMoveSkill(CForcedMoveSkillConfig skillConfig, CGameAg
     /// <summary>It ends when the enemy has arrived.</summary>
     protected override bool AutoEnd => false;
 
-    public override bool TryUseOnBest(StringBuilder sb)
+    public override bool TryUseOnBest(StringBuilder sb) => TryFinishRound("Last target", sb) ?? base.TryUseOnBest(sb);
+
+    protected override IGameTargetable? ChooseBest(IGameTargetable[] targets, StringBuilder sb)
     {
-        if (Owner.SkillController.PrimaryAttack is not { } primary || !primary.IsBestToUse())
-            return base.TryUseOnBest(sb);
-
-        sb.Append("Last target can be killed by primary attack => USING PRIMARY ATTACK!\n");
-        return primary.TryUseOnBest(sb);
-    }
-
-    public override IGameTargetable? GetBestTarget(StringBuilder sb)
-    {
-        var targets = GetValidTargets(forceUse: false);
-        if (targets.Length == 0)
-        {
-            sb.Append("No valid target.");
-            return null;
-        }
-
         sb.Append("Targets that can move:");
         return CTargetChoice.Strongest(targets.Cast<CGameAgent>().Where(agent => !agent.SkillController.CannotMove), sb);
     }

@@ -7,15 +7,8 @@ namespace Client;
 public sealed class CHealSkill(CHealSkillConfig skillConfig, CGameAgent owner, int level, CFightProvider fightProvider)
     : CTypedUsableSkill<CHealSkillConfig, ServerData.CHealSkillConfig>(skillConfig, owner, level, fightProvider)
 {
-    public override IGameTargetable? GetBestTarget(StringBuilder sb)
+    protected override IGameTargetable? ChooseBest(IGameTargetable[] targets, StringBuilder sb)
     {
-        var targets = GetValidTargets(forceUse: false);
-        if (targets.Length == 0)
-        {
-            sb.Append("No valid target.");
-            return null;
-        }
-
         // At least half of the healing shall be of use.
         var highestHealth = 1 - TypedConfig.HealCoef / 2;
         sb.Append("Healable targets using at least half of healing power:");
@@ -26,17 +19,9 @@ public sealed class CHealSkill(CHealSkillConfig skillConfig, CGameAgent owner, i
     protected override void OnUseTick()
     {
         if (TypedConfig.UseOnTeam)
-        {
-            foreach (var agent in FightProvider.RoundInfo.GetAllyGroup(AgentTarget!))
-            {
-                if (agent is { HpController.IsDead: false })
-                    AddAgentTarget(agent);
-            }
-        }
+            AddAgentTargets(FightProvider.RoundInfo.GetAllyGroup(AgentTarget!));
         else
-        {
             AddAgentTarget(AgentTarget!);
-        }
         base.OnUseTick();
     }
 

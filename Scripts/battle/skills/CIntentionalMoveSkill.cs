@@ -13,15 +13,8 @@ public sealed class CIntentionalMoveSkill(CIntentionalMoveSkillConfig skillConfi
         Array.FindAll(base.GetValidTargets(forceUse), target => ((CCombatPosition)target).CurrentAgent is not { SkillController.CannotMove: true });
 
     /// <summary>A free place that more auras reach, or the old one if it is as good. The game never drives an ally away.</summary>
-    public override IGameTargetable? GetBestTarget(StringBuilder sb)
+    protected override IGameTargetable? ChooseBest(IGameTargetable[] targets, StringBuilder sb)
     {
-        var targets = GetValidTargets(forceUse: false);
-        if (targets.Length == 0)
-        {
-            sb.Append("No valid target.");
-            return null;
-        }
-
         var auras = Owner.CombatPosition!.AuraCount;
         var best = targets.Cast<CCombatPosition>()
             .Where(position => position.CurrentAgent is null or { HpController.IsDead: true })

@@ -7,15 +7,8 @@ namespace Client;
 public sealed class CReviveSkill(CReviveSkillConfig skillConfig, CGameAgent owner, int level, CFightProvider fightProvider)
     : CTypedUsableSkill<CReviveSkillConfig, ServerData.CReviveSkillConfig>(skillConfig, owner, level, fightProvider)
 {
-    public override IGameTargetable? GetBestTarget(StringBuilder sb)
+    protected override IGameTargetable? ChooseBest(IGameTargetable[] targets, StringBuilder sb)
     {
-        var targets = GetValidTargets(forceUse: false);
-        if (targets.Length == 0)
-        {
-            sb.Append("No valid target.");
-            return null;
-        }
-
         sb.Append("Targets:");
         return CTargetChoice.Strongest(targets.Cast<CGameAgent>(), sb);
     }
@@ -23,17 +16,9 @@ public sealed class CReviveSkill(CReviveSkillConfig skillConfig, CGameAgent owne
     protected override void OnUseTick()
     {
         if (TypedConfig.HasMoreTargets)
-        {
-            foreach (var agent in FightProvider.RoundInfo.GetAllyGroup(AgentTarget!))
-            {
-                if (agent is { HpController.IsDead: true })
-                    AddAgentTarget(agent);
-            }
-        }
+            AddAgentTargets(FightProvider.RoundInfo.GetAllyGroup(AgentTarget!), areDead: true);
         else
-        {
             AddAgentTarget(AgentTarget!);
-        }
         base.OnUseTick();
     }
 

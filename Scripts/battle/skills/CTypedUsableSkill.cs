@@ -41,6 +41,16 @@ public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>(TConfig 
 
     protected void AddAgentTarget(CGameAgent agent) => targetAgents.Add(agent);
 
+    /// <param name="areDead">Whether the skill is for the dead or for the living.</param>
+    protected void AddAgentTargets(CGameAgent?[] group, bool areDead = false)
+    {
+        foreach (var agent in group)
+        {
+            if (agent?.HpController.IsDead == areDead)
+                AddAgentTarget(agent);
+        }
+    }
+
     protected override void OnUse()
     {
         Ticked = Resolved = false;

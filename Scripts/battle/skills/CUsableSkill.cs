@@ -41,7 +41,14 @@ public abstract partial class CUsableSkill(CSkillConfig skillConfig, CGameAgent 
 
     /// <summary>The target that the game would choose; none if it had better do something else.</summary>
     /// <param name="sb">Takes down why.</param>
-    public abstract IGameTargetable? GetBestTarget(StringBuilder sb);
+    public virtual IGameTargetable? GetBestTarget(StringBuilder sb)
+    {
+        if (GetValidTargets(forceUse: false) is { Length: > 0 } targets)
+            return ChooseBest(targets, sb);
+
+        sb.Append("No valid target.");
+        return null;
+    }
 
     public override ECanUseSkillResult CanBeUsed()
     {
@@ -88,6 +95,19 @@ public abstract partial class CUsableSkill(CSkillConfig skillConfig, CGameAgent 
 
         Ticked = true;
         OnUseTick();
+    }
+
+    /// <param name="targets">There is at least one.</param>
+    protected abstract IGameTargetable? ChooseBest(IGameTargetable[] targets, StringBuilder sb);
+
+    /// <summary>Strikes with the first attack instead if that ends the round. Null if it does not.</summary>
+    protected bool? TryFinishRound(string reason, StringBuilder sb)
+    {
+        if (Owner.SkillController.PrimaryAttack is not { } primary || primary == this || !primary.IsBestToUse())
+            return null;
+
+        sb.Append(reason).Append(" can be killed by primary attack => USING PRIMARY ATTACK!\n");
+        return primary.TryUseOnBest(sb);
     }
 
     /// <summary>Queues the steps of the use.</summary>

@@ -29,7 +29,7 @@ public abstract class CUsableSkillConfig<T> : CTypedSkillConfig<T> where T : Ser
     protected override void OnEnable()
     {
         if (clip.Length > 0 && CSkillOwners.Find(Id) is { } hero)
-            animationConfig ??= CAnimationConfig.OfFigure(hero, clip);
+            animationConfig ??= CAnimationConfig.OfFigure(CBundleLinks.ToFigure(hero), clip);
     }
 
     private CModificationSkillConfig? Modified => ServerDataConfig as CModificationSkillConfig;

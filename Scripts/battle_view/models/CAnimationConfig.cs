@@ -1,5 +1,4 @@
 using Engine;
-using ServerData;
 using VornEngine;
 
 namespace Client;
@@ -9,11 +8,11 @@ public class CAnimationConfig : Asset, IIHaveBundleLinks, IPoolDataRegistrable
 {
     [Authored] private SBundleLink animationLink;
 
-    /// <summary>A movement that a hero's figure has by itself. Nobody needs to list those.</summary>
-    public static CAnimationConfig OfFigure(EHeroId hero, string clip)
+    /// <summary>A movement that the figure has by itself. Nobody needs to list those.</summary>
+    public static CAnimationConfig OfFigure(SBundleLink figure, string clip)
     {
-        var name = $"{hero}/{clip}";
-        return new CAnimationConfig { Name = name, animationLink = CBundleLinks.To(BundleOf(hero), name) };
+        var name = $"{figure.Object.FileName}/{clip}";
+        return new CAnimationConfig { Name = name, animationLink = new SBundleLink(figure.BundleId, SBundleObject.CrateFromAssetName(name)) };
     }
 
     public SBundleLink AnimationLink => animationLink;
@@ -24,8 +23,4 @@ public class CAnimationConfig : Asset, IIHaveBundleLinks, IPoolDataRegistrable
     public virtual void RegisterPoolData(CPoolData poolData, int maxEnemyCount, int maxAllyCount) => poolData.AddAnimationConfig(this);
 
     public virtual void RegisterData(CBundleData bundleData) => bundleData.AddBundle(animationLink.BundleId);
-
-    /// <summary>Each hero has a bundle, and both are numbered alike.</summary>
-    private static EBundleId BundleOf(EHeroId hero) =>
-        hero < EHeroId.HydraBoss ? EBundleId.HeroPeasant + (hero - EHeroId.Peasant) : EBundleId.HydraBoss + (hero - EHeroId.HydraBoss);
 }

@@ -1,4 +1,5 @@
 using Engine;
+using VornEngine;
 
 namespace Client;
 
@@ -20,6 +21,26 @@ public sealed class CAnimationGroupConfig : Asset, IPoolDataRegistrable
     [Authored] private CAnimationConfig? specialAnimation;
 
     [Authored] private CAnimationConfig? levelUpAnimation;
+
+    /// <summary>The movements that every figure has.</summary>
+    public static CAnimationGroupConfig OfFigure(SBundleLink figure)
+    {
+        CAnimationConfig Clip(string name) => CAnimationConfig.OfFigure(figure, name);
+        return new CAnimationGroupConfig
+        {
+            Name = figure.Object.FileName,
+            idleAnimation = Clip("Idle"),
+            runAnimation = Clip("Run"),
+            hitAnimation = Clip("Hit"),
+            deathAnimation = Clip("Death"),
+            stunAnimation = Clip("Stun"),
+            tauntAnimation = Clip("Taunt"),
+            celebrateAnimation = Clip("Celebrate"),
+            indexedAnimations = [Clip("Attack"), Clip("Rally"), Clip("Heal")],
+            specialAnimation = Clip("Special"),
+            levelUpAnimation = Clip("LevelUp"),
+        };
+    }
 
     public CAnimationConfig? IdleAnimation => idleAnimation;
     public CAnimationConfig? RunAnimation => runAnimation;

@@ -7,7 +7,10 @@ namespace Client;
 public class CCharacterModelConfig : CConfig<ECharacterId>, IIHaveBundleLinks, IPoolDataRegistrable
 {
     [Authored] private SBundleLink modelPrefab;
+
+    /// <summary>By default those that the figure has by itself.</summary>
     [Authored] private CAnimationGroupConfig? animationConfig;
+
     [Authored] private CAudioGroupConfig? deathAudio;
     [Authored] private CAudioGroupConfig? impactAudio;
 
@@ -26,7 +29,11 @@ public class CCharacterModelConfig : CConfig<ECharacterId>, IIHaveBundleLinks, I
 
     public virtual SBundleLink[] GetBundleLinks() => [modelPrefab];
 
-    protected override void OnEnable() => modelPrefab = CBundleLinks.Or(modelPrefab, OwnBundle, Id.ToString());
+    protected override void OnEnable()
+    {
+        modelPrefab = CBundleLinks.Or(modelPrefab, OwnBundle, Id.ToString());
+        animationConfig ??= CAnimationGroupConfig.OfFigure(modelPrefab);
+    }
 
     public virtual void RegisterPoolData(CPoolData poolData, int maxEnemyTargetCount, int maxFriendlyTargetCount)
     {

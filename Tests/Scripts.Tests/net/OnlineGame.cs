@@ -12,13 +12,7 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
 {
     private const string Scene = """
         <scene>
-          <SceneContext>
-            <with.CStandInInstaller/>
-            <with.CMediaInstaller/>
-            <with.CMenusInstaller persistentMenuManager="PersistentMenus" tooltipManager="Tooltips"/>
-            <with.CPlayerInstaller/>
-            <with.CServerInstaller serverWaitingScreen="ServerWaitingScreen"/>
-          </SceneContext>
+          <SceneContext><with.CMenusInstaller persistentMenuManager="PersistentMenus" tooltipManager="Tooltips"/><with.CServerInstaller serverWaitingScreen="ServerWaitingScreen"/></SceneContext>
           <Transform name="loader"/>
         </scene>
         """;
@@ -124,11 +118,10 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         var configs = Content.Find<CQrConfigsManager>("All")!;
         configs.Init();
         container.Bind<CQrConfigsManager>().Given(configs);
-        container.Bind<CCipherKeyMaterial>().Given(CCipherKeyStore.Open(Folders.Data));
         container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
-        container.Bind<CSkillConfigManager>();
-        container.Bind<CSaveController>();
-        container.Bind<CQrTranslation>();
+        container.Bind<CSceneManager>().NewComponent<CSceneManager>();
+        container.Bind<CVisualEffectProvider>();
+        CProjectInstaller.BindCommon(container);
         container.Bind<IRealtimeDatabase>().Given(this);
     }
 }

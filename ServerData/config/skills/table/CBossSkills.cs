@@ -33,8 +33,8 @@ internal static class CBossSkills
             Self,
             Then(IfHasAny([DecreaseAtk, DecreaseDef, DecreaseSpd], Chance(0.5f, new CDestroyBuffModificationEffect([DecreaseAtk, DecreaseDef, DecreaseSpd]))))),
 
-        // Marindor: drowns the weak, and the tide heals him in the end.
-        BasicAttack(MarindorBossAttack, Then(Give(Target, DecreaseSpd, 0.2f))),
+        // Marindor: the tide heals him, so whoever cannot beat him has to drown in the end.
+        BasicAttack(MarindorBossAttack, Then(Give(Target, Bleed, 0.3f))),
         Attack(MarindorBossSkill1, Enemy, 1.5f, cooldown: 3, Finally(IfHealthBelow(0.25f, new CSecondUseModificationEffect()))),
         Attack(MarindorBossSkill2, Enemies, 0.5f, cooldown: 4, Sometimes(0.25f, Target, Freeze, turns: 1)),
         new CPassiveSkillConfig(MarindorBossPassive, 1, AfterSkillUseEvent, Self, 7, 7, modification: Always(Heal(Source, 0.5f))),

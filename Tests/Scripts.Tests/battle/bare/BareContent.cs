@@ -10,11 +10,17 @@ namespace Scripts.Tests;
 /// </summary>
 internal sealed class BareContent : ContentSource
 {
+    private const string Texts = "Texts/Localizations";
+
     /// <summary>A place to fight in that is as empty as the rest.</summary>
     private const string Field = """
         <scene>
           <SceneContext><with.CFightSceneInstaller fightSceneController="@field" fightController="Battle/Fight"/></SceneContext>
-          <CFightSceneController name="field" mapPartController="@parts" defaultWaypoints="@spawn @first @path @second @third" bossWaypoints="@spawn @first @path @second @third"/>
+          <CFightSceneController name="field" mapPartController="@parts" defaultWaypoints="@spawn @first @path @second @third" bossWaypoints="@spawn @first @path @second @third">
+            <defaultPosition referenceTransform="@first"><layouts layout="FiveManLayout" positionTransform="@eye"/><layouts layout="ThreeManLayout" positionTransform="@eye"/></defaultPosition>
+            <bossPosition referenceTransform="@first"><layouts layout="FiveManLayout" positionTransform="@eye"/><layouts layout="ThreeManLayout" positionTransform="@eye"/></bossPosition>
+          </CFightSceneController>
+          <Transform name="eye" pos="0 6 -10"/>
           <CMapPartController name="parts"/>
           <CIndexedWaypoint name="spawn"  pos="0 0 -12"/>
           <CIndexedWaypoint name="first"  isCombat="true"/>
@@ -39,6 +45,10 @@ internal sealed class BareContent : ContentSource
 
     public BareContent()
     {
+        foreach (var file in Directory.GetFiles(Path.Combine(ContentBuild.ContentFolder!, Texts)))
+            own.Add($"{Texts}/{Path.GetFileNameWithoutExtension(file)}", File.ReadAllText(file));
+        own.Add("Templates/Bare/Project", """<ProjectContext><with.BareInstaller/><with.CMenusInstaller persistentMenuManager="PersistentMenus" tooltipManager="Tooltips"/></ProjectContext>""");
+        own.Add("Templates/Battle/Fight", folder.ReadText("Templates/Battle/Fight").Replace("CGameMenuManager", "ResultMenu"));
         foreach (var id in Enum.GetNames<ECharacterId>())
             own.Add($"Templates/Bare/Figures/{id}", $"""
                 <CCharacterModel events="@self" poolId="@self"><with.CAnimatorEvents/><with.CModelPoolId id="{id}" toBePooled="@self" canReinit="true"/></CCharacterModel>

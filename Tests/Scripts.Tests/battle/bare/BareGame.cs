@@ -5,47 +5,52 @@ using VornEngine;
 
 namespace Scripts.Tests;
 
-/// <summary>Binds the services of the whole game that a fight asks for.</summary>
+/// <summary>A game with all the services that fights ask for, and nothing to see or to hear.</summary>
 internal static class BareGame
 {
+    /// <param name="scene">By default there is none yet.</param>
     /// <param name="effects">Without them any fighter can use any skill: nobody looks for what it shows.</param>
-    public static GameRun Start(string scene, bool effects = true)
+    /// <param name="server">The game's own server answers, not the test.</param>
+    public static GameRun Start(string scene = "", bool effects = true, bool server = false)
     {
-        var game = Headless.Start(scene, container => Bind(container, effects), new BareContent());
+        var game = Headless.Start(content: new BareContent());
+        var project = Objects.Copy(Content.Find<ProjectContext>("Bare/Project")!);
+        var installer = project.Object.Get<BareInstaller>()!;
+        (installer.HasEffects, installer.HasServer) = (effects, server);
+        Objects.KeepAcrossScenes(project.Object);
+        project.Run();
         game.Resolve<CPlayer>().LevelProgress.SetupTransportData(new CPlayerLevelProgressTransportData(CPlayerLevelConfig.MaxPlayerLevel, 0));
+        if (scene.Length > 0)
+        {
+            var load = Scenes.Load(scene);
+            game.RunUntil(() => load.IsDone, within: 1);
+        }
         return game;
     }
 
-    private static void Bind(Container container, bool effects)
+    private sealed class BareInstaller : Installer
     {
-        var configs = Content.Find<CQrConfigsManager>("All")!;
-        configs.Init();
-        container.Bind<CQrConfigsManager>().Given(configs);
-        container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
-        container.Bind<CPoolManager>().NewComponent<CPoolManager>();
-        New<CPoolController.Factory>();
-        container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
-        New<CSceneConfigManager>();
-        New<CSkillConfigManager>();
-        New<CBuffConfigManager>();
-        New<CFightLayoutManager>();
-        New<CMarkerManager>();
-        New<CAgentConfigManager>();
-        New<CCharacterModelConfigManager>();
-        New<CProjectileConfigManager>();
-        New<CVisualEffectConfigManager>();
-        container.Bind<CVisualEffectProvider>().From(services => effects ? services.Make<CVisualEffectProvider>() : services.Make<NoEffects>());
-        New<CAnimationManager>();
-        New<CTimeController>();
-        CStandInInstaller.Bind(container);
-        container.Bind<CTooltipManager>().As<IInitializable>().NewComponent<CTooltipManager>();
-        CMediaInstaller.Bind(container);
-        CPlayerInstaller.Bind(container);
-        container.Bind<CSaveController>().New<CSaveController>(CCipherKeyMaterial.Draw());
-        container.Bind<CServerTime>().NewComponent<CServerTime>();
-        container.Bind<CServerHits>().As<BareServer>().From(_ => new SceneObject().Add<BareServer>());
+        public bool HasEffects { get; set; }
+        public bool HasServer { get; set; }
 
-        void New<T>() => container.Bind<T>().New<T>();
+        public override void InstallBindings()
+        {
+            var configs = Content.Find<CQrConfigsManager>("All")!;
+            configs.Init();
+            Container.Bind<CQrConfigsManager>().Given(configs);
+            Container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
+            Container.Bind<CSceneManager>().NewComponent<BareSceneManager>();
+            // Neither asks for the services of the real one.
+            if (HasServer)
+                Container.Bind<CServerHits>().As<LocalHits>().From(_ => new SceneObject("server", Transform).Add<LocalHits>());
+            else
+                Container.Bind<CServerHits>().As<BareServer>().From(_ => new SceneObject("server", Transform).Add<BareServer>());
+            var effects = Container.Bind<CVisualEffectProvider>();
+            if (!HasEffects)
+                effects.New<NoEffects>();
+            Container.Bind<CServerTime>().NewComponent<CServerTime>();
+            CProjectInstaller.BindCommon(Container);
+        }
     }
 
     private sealed class NoEffects : CVisualEffectProvider

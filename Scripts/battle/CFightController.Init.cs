@@ -1,0 +1,181 @@
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>How a fight is set up from what the screens have asked for.</summary>
+public sealed partial class CFightController
+{
+    private bool isCompleteMultiBattleMission;
+
+    /// <summary>Called once, when the scene is ready.</summary>
+    public void Init()
+    {
+        player.CompleteTasks.canShowTasks = false;
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneInitializing);
+        if (!player.BaseInfo.IsNewPlayer)
+            analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.MissionLoaded);
+        cameraManager.Initialize();
+        TimeController.SetPaused(false);
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneTimeSetup);
+
+        SetupGameMode();
+        player.BattlePass.HeroPassQuests.TryAddDoneTasksCountToPlayStageQuest(FightInfo.PlayerGameMode, 1);
+        if (IsMultiBattle)
+            CountMultiBattle();
+        StartSpeedAccount();
+        fightProvider.CurrentRound = 0;
+        fightProvider.TotalRounds = Stage.RoundsCount;
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneValuesSetup);
+
+        heroBarController.Init(Stage.UnitsCount * 2);
+        dataHeroes = FightInfo.Heroes ?? [];
+        HeroPositions = FightInfo.HeroPositions;
+        if (sceneManager.CurrentScene is not CLocationSceneConfig location)
+        {
+            CDebug.LogError($"{sceneManager.CurrentScene?.Name} is no place to fight", ELogCategory.Harlo, this);
+            LeaveStage();
+            return;
+        }
+
+        PoolManager.SetupBattlePools([.. dataHeroes.OfType<CHero>().Select(hero => hero.Id)], GetEnemyIds(), location);
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialScenePoolCreated);
+
+        cameraManager.DistanceFromTarget = SetupLayouts();
+        cameraManager.Positioning = sceneController.GetPositioning(Stage.FightLayout, boss: false);
+        cameraManager.SetInitialPosition(Waypoints[0].Position);
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneCameraSetup);
+
+        CreateParty();
+        if (location.EnvironmentAudio != null)
+            fightProvider.AudioController.PlayClip(location.EnvironmentAudio, loop: true, duration: -1);
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneAudioSetup);
+
+        hud.Init(gameMenuManager, playerController, TimeController, fightProvider, translation, tooltipManager, player, purchasing);
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneHudInitialized);
+
+        SetNewRound();
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneRoundSetup);
+        gameRunning = true;
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneInitialized);
+        analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.MissionStarted);
+    }
+
+    private void Report(CAnalytics.EFirstTechnicalFlow step) => analytics.FirstTechnicalFlow(step);
+
+    /// <summary>Finds the stage, and takes up speed and autoplay where the player left them in this game mode.</summary>
+    private void SetupGameMode()
+    {
+        var modes = player.GameModes;
+        switch (FightInfo.PlayerGameMode)
+        {
+            case EGameMode.Campaign:
+                player.Quests.AddDoneTaskCount(EQuestType.Daily, (int)EDailyQuestId.PlayCampaignGamesXTimes, 1);
+                var chapter = FightInfo.Chapter!;
+                Stage = modes.Campaign.GetDifficulty(chapter.Difficulty.Id)!.Chapters.Get(chapter.Id).Stages[FightInfo.StageIndex];
+                playerController.SetAutoplay(IsMultiBattle || modes.Campaign.UseAutoplay);
+                TimeController.SetTimeScaleIndex(IsMultiBattle ? modes.Campaign.MultiBattleSpeedIndex : modes.Campaign.SpeedIndex);
+                break;
+            case EGameMode.ItemDungeons:
+                Stage = FightInfo.ItemDungeon!.Stages[FightInfo.StageIndex];
+                playerController.SetAutoplay(IsMultiBattle || modes.ItemDungeons.UseAutoplay);
+                TimeController.SetTimeScaleIndex(IsMultiBattle ? modes.ItemDungeons.MultiBattleSpeedIndex : modes.ItemDungeons.SpeedIndex);
+                break;
+            case EGameMode.Arena:
+                Stage = modes.Arena.GetStage(FightInfo.StageIndex);
+                TimeController.SetTimeScaleIndex(modes.Arena.SpeedIndex);
+                playerController.SetAutoplay(modes.Arena.UseAutoplay);
+                player.Quests.AddDoneTaskCount(EQuestType.Daily, (int)EDailyQuestId.PlayXTimesArenaBattle, 1);
+                player.Quests.AddDoneTaskCount(EQuestType.Weekly, (int)EWeeklyQuestId.PlayXTimesArenaBattle, 1);
+                player.Quests.AddDoneTaskCount(EQuestType.Monthly, (int)EMonthlyQuestId.PlayXTimesArenaBattle, 1);
+                SendIfComplete(player.ProgressionQuests.CheckCurrentCompletePlayArenaBattlesProgressionQuest());
+                break;
+            case EGameMode.Tutorial:
+                Stage = FightInfo.TutorialChapter!.Stages[FightInfo.StageIndex];
+                TimeController.SetTimeScaleIndex(modes.Campaign.SpeedIndex);
+                break;
+            default:
+                throw new InvalidOperationException($"no fight belongs to the game mode {FightInfo.PlayerGameMode}");
+        }
+    }
+
+    private void CountMultiBattle()
+    {
+        isCompleteMultiBattleMission = player.ProgressionQuests.CheckCurrentCompleteMultiBattleProgressionQuest();
+        player.Quests.AddDoneTaskCount(EQuestType.Daily, (int)EDailyQuestId.PlayMultiBattle, 1);
+        player.Quests.AddDoneTaskCount(EQuestType.Weekly, (int)EWeeklyQuestId.PlayMultiBattle, 1);
+        player.Quests.AddDoneTaskCount(EQuestType.Monthly, (int)EMonthlyQuestId.PlayMultiBattle, 1);
+    }
+
+    private void SendIfComplete(bool isQuestComplete)
+    {
+        if (isQuestComplete)
+            player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+    }
+
+    private List<EHeroId[]> GetEnemyIds() =>
+        [.. Stage.Rounds.Select(round => round.Enemies.Take(Stage.UnitsCount).Where(IsEnemy).Select(enemy => enemy!.Id).ToArray())];
+
+    /// <summary>Lays out the party's way.</summary>
+    /// <returns>How far the camera stays away.</returns>
+    private float SetupLayouts()
+    {
+        var config = layoutManager.GetConfig(Stage.FightLayout)!;
+        fightLayouts = Array.ConvertAll(Waypoints, waypoint => CreateLayout(config, waypoint));
+        var combats = fightLayouts.OfType<CFightLayout>().ToList();
+        if (combats.Count > 0 && !hud.RoleDescriptions.IsSet)
+            hud.RoleDescriptions.Setup(combats[0].PlayerGroup);
+        if (combats.Count != Stage.RoundsCount)
+            CDebug.LogError($"Stage contains {Stage.RoundsCount} rounds, but mission has {combats.Count}!");
+        return config.CameraDistance;
+    }
+
+    private CLayout CreateLayout(CFightLayoutConfig config, CIndexedWaypoint waypoint) => waypoint.IsCombat
+        ? BundleManager.Instantiate<CFightLayout>(config.GetCombatVariant(waypoint.LayoutVariantIndex), waypoint.Transform, EBundleCacheType.TemporaryCache, pLoadSubAssets: false)!
+        : BundleManager.Instantiate<CMoveLayout>(config.GetMoveVariant(waypoint.LayoutVariantIndex), waypoint.Transform, EBundleCacheType.TemporaryCache, pLoadSubAssets: false)!;
+
+    private void CreateParty()
+    {
+        var party = new CGameAgent?[Stage.UnitsCount];
+        for (var i = 0; i < Math.Min(party.Length, dataHeroes.Length); i++)
+        {
+            if (dataHeroes[i] is { } hero)
+                party[i] = CreateAgent(hero, $"Player ({i + 1}) - {hero.Id}", isPlayer: true, isBoss: false);
+        }
+        combatController.SetPlayerGroup(party);
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialScenePlayerAgentsCreated);
+
+        for (var i = 0; i < party.Length; i++)
+        {
+            if (party[i] is not { } agent)
+                continue;
+
+            var place = fightLayouts[layoutPointer].GetMovePosition(i);
+            agent.Transform.Position = place.Position;
+            agent.Transform.Rotation = place.Rotation;
+        }
+        Report(CAnalytics.EFirstTechnicalFlow.TutorialScenePlayerPositionsSet);
+    }
+
+    private CGameAgent?[] CreateEnemies()
+    {
+        var enemies = new CGameAgent?[Stage.UnitsCount];
+        for (var i = 0; i < Math.Min(enemies.Length, Round.Enemies.Length); i++)
+        {
+            if (!IsEnemy(Round.Enemies[i]))
+                continue;
+
+            var hero = heroFactory.Create(Round.Enemies[i]!, heroFactory.AiRespectLevels);
+            enemies[i] = CreateAgent(hero, $"Enemy ({i + 1}) - {hero.Id}", isPlayer: false, hero.IsBoss);
+        }
+        return enemies;
+    }
+
+    private CGameAgent CreateAgent(CHero hero, string name, bool isPlayer, bool isBoss)
+    {
+        var agent = PoolManager.Get<CGameAgent>((int)EAgentId.GameAgent)!;
+        agent.Name = name;
+        agent.Setup(hero, fightProvider, animatorController, movementController, isPlayer, heroBarController.GetHeroBar(isBoss), floatingTextController);
+        return agent;
+    }
+}
