@@ -3,13 +3,32 @@ using System.Net;
 using Client;
 using Engine;
 using Game;
+using ServerData;
 
-// "--check 12" is for machines: the game ends by itself after so many seconds and says whether it ran well.
-var check = args is ["--check", var seconds] ? new SelfCheck(float.Parse(seconds, CultureInfo.InvariantCulture)) : null;
+SelfCheck? check = null;
+for (var i = 0; i + 1 < args.Length; i += 2)
+{
+    switch (args[i], args[i + 1])
+    {
+        // For machines: the game ends by itself after so many seconds and says whether it ran well.
+        case ("--check", var seconds):
+            check = new SelfCheck(float.Parse(seconds, CultureInfo.InvariantCulture));
+            break;
 
-// "--scene Gallery" is for developers: another scene than the game's first one.
-if (args is ["--scene", var scene])
-    CPreparationScreen.Scene = scene;
+        // For developers: another scene than the game's first one, such as the Gallery.
+        case ("--scene", var scene):
+            CPreparationScreen.Scene = scene;
+            break;
+
+        // Where the fight takes place that the game begins with, and how fast it is.
+        case ("--place", var place):
+            CFightShow.Place = Enum.Parse<ESceneId>(place, ignoreCase: true);
+            break;
+        case ("--speed", var speed):
+            CFightShow.Speed = int.Parse(speed, CultureInfo.InvariantCulture);
+            break;
+    }
+}
 
 // "--server 127.0.0.1:1100" is for developers, too: a server that runs by itself.
 if (args is ["--server", var server])

@@ -1,0 +1,115 @@
+using System.Collections;
+using Client;
+using Engine;
+using Server;
+using ServerData;
+
+namespace Game;
+
+/// <summary>
+/// Shows the last stage of a chapter, three rounds with a boss at the end, played by the AI on both sides. The game begins with
+/// it as long as it has no menus to begin with. The player comes from a server of its own, which knows one for each chapter.
+/// </summary>
+public sealed class CFightShow : Component
+{
+    /// <summary>The party is this much above its enemies, so that it mostly wins.</summary>
+    private const int LevelLead = 6;
+
+    private const int StageIndex = CCampaignConfig.StagesCount - 1;
+
+    /// <summary>From the end of a fight to the next one. The server gets its result meanwhile.</summary>
+    private const float SecondsBetweenFights = CFightController.EndScreenDelay + 3;
+
+    private static readonly ECellType[] Cells = [ECellType.FrontLeft, ECellType.FlankLeft, ECellType.FlankRight, ECellType.FrontRight, ECellType.Back];
+
+    [Authored] private ProjectContext project = null!;
+    [Authored] private EHeroId[] party = [];
+
+    private LocalServer? server;
+    private CTimeController? timeController;
+
+    /// <summary>Where the fight takes place.</summary>
+    public static ESceneId Place { get; set; } = ESceneId.ForestOfNoReturn;
+
+    /// <summary>1 to 3. Keys of these numbers change it.</summary>
+    public static int Speed { get; set; } = 1;
+
+    protected override void OnStart()
+    {
+        Objects.KeepAcrossScenes(Object);
+        Run(Play());
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var speed = 1; speed <= 3; speed++)
+            if (Keyboard.Pressed(Key.Digit0 + speed))
+                timeController?.SetTimeScaleIndex(speed - 1);
+    }
+
+    protected override void OnDestroy() => server?.Dispose();
+
+    private IEnumerator Play()
+    {
+        var chapters = CGameValuesConfig.Campaign.GetDifficulty(ECampaignDifficultyId.Normal).Chapters;
+        var chapterConfig = Enumerable.Range(0, chapters.Count).Select(chapters.Get).FirstOrDefault(chapter => chapter.SceneId == Place)
+            ?? throw new InvalidOperationException($"no chapter of the campaign takes place in {Place}");
+        server = LocalServer.Start(new ServerOptions { Folder = Folders.Data, IsDeveloper = true });
+        CProjectInstaller.ServerDatabase = server.Database;
+        AskFor(chapterConfig);
+
+        var context = Objects.Copy(project);
+        Objects.KeepAcrossScenes(context.Object);
+        context.Run();
+        var services = context.Container;
+        timeController = services.Resolve<CTimeController>();
+        var connection = services.Resolve<CServerConnection>();
+        yield return connection.Connect(_ => { });
+        if (!connection.IsConnected)
+            yield break;
+
+        var player = services.Resolve<CPlayer>();
+        var stage = player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(chapterConfig.Id).Stages[StageIndex];
+        while (true)
+        {
+            yield return Enter(stage, player, services);
+            var isOver = false;
+            Objects.FindAll<CFightController>()[0].OnStageFightEnd.AddListener(_ => isOver = true);
+            yield return Wait.Until(() => isOver);
+            yield return Wait.Seconds(SecondsBetweenFights);
+        }
+    }
+
+    /// <summary>The server gives new players of developers what they want.</summary>
+    private void AskFor(ServerData.CCampaignChapterConfig chapter)
+    {
+        var level = chapter.GetStage(StageIndex).EnemyLevel + LevelLead;
+        var wishes = CConfigServer.Instance!.ConnectionData;
+        wishes.OverrideUid = $"{nameof(CFightShow)}.{chapter.SceneId}";
+        wishes.SkipTutorial = CGameValuesConfig.TutorialOrder[^1];
+        (wishes.unlockDifficulty, wishes.unlockChapter, wishes.unlockStage) = (ECampaignDifficultyId.Normal, (int)chapter.Id, StageIndex);
+        wishes.defaultHeroes = Array.ConvertAll(party, id => new CConnectionData.SHeroSettings { id = id, level = level, rank = level / CHeroesConfig.LevelsPerRank + 1 });
+        wishes.defaultCurrencies = [new CConnectionData.SCurrencySettings { id = ECurrencyId.Energy, value = 10000 }];
+    }
+
+    private IEnumerator Enter(CCampaignStage stage, CPlayer player, Container services)
+    {
+        var chapter = stage.CampaignChapter;
+        var heroes = party.Select(id => player.Heroes.HeroesList.Last(hero => hero.Id == id)).Take(stage.UnitsCount);
+        var places = heroes.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
+        var request = new CStartFightHitRequest(
+            EGameMode.Campaign, EItemDungeonId.None, chapter.Difficulty.Id, chapter.Id, ETutorialChapterId.None, stage.Index,
+            [.. places.Select(place => new CDungeonHero(place.Value!.Uid, place.Key))], EMissionPayment.Energy, null, 0, player.PlayerCurrencies.LastEnergyRefreshTimestamp, canSavePlayedHeroes: true);
+        var isLoaded = false;
+        services.Resolve<CServerHits>().Hit<CStartFightHitRequest, CStartFightHitResponse>(request)
+            .SuccessCallback(_ =>
+            {
+                player.PlayerCurrencies.TryToSpendCurrencies(stage.EntryCosts, CAnalytics.ECurrencyChangedSource.Fight);
+                player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: Speed - 1);
+                player.CurrentFightInfo.SetData(places, chapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
+                services.Resolve<CSceneManager>().LoadStage(stage, () => isLoaded = true);
+            })
+            .Go();
+        yield return Wait.Until(() => isLoaded);
+    }
+}
