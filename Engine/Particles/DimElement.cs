@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Darkens what has been drawn so far, so that the elements after it shine even in daylight.</summary>
@@ -12,8 +10,7 @@ public sealed class DimElement(ContentElement line, Effect effect) : Element(lin
         if (!IsSeen(stage, time, out var age))
             return;
 
-        var forward = Vector3.Cross(batch.Right, batch.Up);
         var seen = 1f - strength * FadeAt(age);
-        batch.Picture(EffectSprite.Solid, batch.Eye + forward, batch.Right * 4f, batch.Up * 4f, new Vector4(0f, 0f, 0f, 1f - seen * seen));
+        batch.Dim(seen * seen);
     }
 }

@@ -25,6 +25,7 @@ public sealed class EffectBatch
     private int indexCount;
     private int mesh;
     private Vector3 pivot;
+    private float daylight = 1;
     private Vector3 eye;
     private Material? material;
 
@@ -96,9 +97,22 @@ public sealed class EffectBatch
         Picture(sprite, center, (Right * cos + Up * sin) * size * 0.5f, (Up * cos - Right * sin) * size * 0.5f, light);
     }
 
+    /// <summary>Darkens what has been drawn so far. Several effects at once make it no darker than the darkest of them.</summary>
+    /// <param name="left">The part of the light that stays.</param>
+    public void Dim(float left)
+    {
+        if (left >= daylight)
+            return;
+
+        var ahead = Eye + Vector3.Cross(Right, Up);
+        Picture(EffectSprite.Solid, ahead, Right * 4f, Up * 4f, new Vector4(0f, 0f, 0f, 1f - left / daylight));
+        daylight = left;
+    }
+
     internal void Begin(Camera camera)
     {
         cornerCount = indexCount = 0;
+        daylight = 1;
         ScaleAround(Vector3.Zero, 1);
         eye = camera.Transform.Position;
         Right = camera.Transform.Right;

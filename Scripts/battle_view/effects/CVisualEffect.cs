@@ -78,6 +78,7 @@ public class CVisualEffect : Component, IPoolable
         Transform.SetParent(parent, keepWorld: false);
         Transform.LocalPosition = default;
         Transform.LocalRotation = Quaternion.Identity;
+        BeginHere();
         return this;
     }
 
@@ -87,6 +88,7 @@ public class CVisualEffect : Component, IPoolable
     {
         Transform.Position = position;
         Transform.Rotation = rotation;
+        BeginHere();
         return this;
     }
 
@@ -143,6 +145,14 @@ public class CVisualEffect : Component, IPoolable
         {
             poolId.ReturnToPool(true);
         }
+    }
+
+    /// <summary>Else particles would trail from where the effect was last.</summary>
+    private void BeginHere()
+    {
+        foreach (var system in particleSystems)
+            if (system.IsPlaying)
+                system.Play(children: false);
     }
 
     private void Play()

@@ -1,0 +1,38 @@
+using Client;
+using Engine;
+using ServerData;
+
+namespace Scripts.Tests;
+
+/// <summary>Pictures for people to look at. The tests fail when a fight cannot be shown or does not get to its boss.</summary>
+[Collection("Engine")]
+public sealed class FightPictureTests
+{
+    [WindowFact]
+    public void A_fight_in_the_forest_can_be_watched() => Watch(ESceneId.ForestOfNoReturn);
+
+    [WindowFact]
+    public void A_fight_in_the_town_can_be_watched() => Watch(ESceneId.Brnovia);
+
+    [WindowFact]
+    public void A_fight_in_the_realm_of_demons_can_be_watched() => Watch(ESceneId.RealmOfDemons);
+
+    private static void Watch(ESceneId place)
+    {
+        using var watched = new WatchedFight(place, quality: 2);
+        var fight = watched.Fight;
+        watched.Run(seconds: 0.6f);
+        watched.Shot($"Fight {place} arrival");
+        for (var round = 1; round <= 3; round++)
+        {
+            watched.Skip(() => fight.CurrentRound == round);
+            for (var hit = 1; hit <= 3; hit++)
+            {
+                watched.SkipToHit();
+                watched.Run(seconds: 0.1f);
+                watched.Shot($"Fight {place} round {round} hit {hit}");
+            }
+        }
+        Assert.True(fight.IsBossRound);
+    }
+}

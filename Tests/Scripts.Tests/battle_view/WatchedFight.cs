@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using Client;
+using ContentBuilder;
+using Engine;
+using Game;
+using ServerData;
+
+namespace Scripts.Tests;
+
+/// <summary>The fight with which the game begins, in a window and on the test's clock.</summary>
+internal sealed class WatchedFight : IDisposable
+{
+    private const float LongestRound = 600;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    private readonly GameRun game;
+    private bool isHit;
+
+    public WatchedFight(ESceneId place, int quality)
+    {
+        GC.KeepAlive(typeof(CConfigBuild));
+        game = Windowed.Start(1280, 720);
+        App.QualityLevel = quality;
+        var folder = ContentBuild.Ensure().Folder;    // the game forgets at its end where that is
+        Resources.Open();
+        foreach (var bundle in BundleIndex.Read(folder).Bundles.Where(bundle => bundle.Name != Resources.BundleName))
+            Bundle.OpenNow(Path.Combine(folder, bundle.FileName), bundle.Checksum);
+        CFightShow.Place = place;
+        Scenes.Load("FightShow");
+
+        // The server has a clock of its own.
+        for (var start = Stopwatch.GetTimestamp(); Objects.FindAll<CFightController>().Length == 0; Thread.Sleep(1))
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start) < Patience, "The fight does not begin");
+            game.Step();
+        }
+        Fight = game.Find<CFightController>();
+        Fight.OnRoundReady.AddListener(WatchHits);
+    }
+
+    public CFightController Fight { get; }
+
+    public void Run(float seconds) => game.Run(seconds);
+
+    public Picture Shot(string name) => game.Shot(name);
+
+    /// <summary>Lets time pass at the highest speed, and without drawing the scene, which takes longest by far.</summary>
+    public void Skip(Func<bool> until)
+    {
+        var camera = game.Find<CCameraManager>();
+        camera.EnableCamera(false);
+        Fight.TimeController.SetTimeScaleIndex(2);
+        game.RunUntil(until, LongestRound);
+        Fight.TimeController.SetTimeScaleIndex(0);
+        camera.EnableCamera(true);
+    }
+
+    /// <summary>Goes on until somebody is hit.</summary>
+    public void SkipToHit()
+    {
+        isHit = false;
+        Skip(() => isHit);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void WatchHits()
+    {
+        foreach (var fighter in Fight.RoundInfo.PlayerGroup.Concat(Fight.RoundInfo.EnemyGroup))
+            fighter?.HpController.OnReceivedDamage.AddListener(OnHit);
+    }
+
+    private void OnHit(CDamageInfo info) => isHit |= info.FromAction;
+}
