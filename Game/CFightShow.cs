@@ -13,7 +13,7 @@ namespace Game;
 public sealed class CFightShow : Component
 {
     /// <summary>The party is this much above its enemies, so that it mostly wins.</summary>
-    private const int LevelLead = 6;
+    private const int LevelLead = 10;
 
     private const int StageIndex = CCampaignConfig.StagesCount - 1;
 
@@ -63,6 +63,7 @@ public sealed class CFightShow : Component
         context.Run();
         var services = context.Container;
         timeController = services.Resolve<CTimeController>();
+        services.Resolve<CSceneManager>().OnSceneLoadCompleted.AddListener(services.Resolve<CStepAudioHolder>().OnSceneLoad);
         var connection = services.Resolve<CServerConnection>();
         yield return connection.Connect(_ => { });
         if (!connection.IsConnected)
@@ -107,7 +108,8 @@ public sealed class CFightShow : Component
                 player.PlayerCurrencies.TryToSpendCurrencies(stage.EntryCosts, CAnalytics.ECurrencyChangedSource.Fight);
                 player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: Speed - 1);
                 player.CurrentFightInfo.SetData(places, chapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
-                services.Resolve<CSceneManager>().LoadStage(stage, () => isLoaded = true);
+                services.Resolve<CPoolManager>().ReturnPoolables();
+                services.Resolve<CSceneManager>().LoadStage(stage, services.Resolve<CSceneConfigManager>().GetConfig(stage.SceneId)!, () => isLoaded = true);
             })
             .Go();
         yield return Wait.Until(() => isLoaded);

@@ -17,6 +17,9 @@ internal sealed class WatchedFight : IDisposable
     private readonly GameRun game;
     private bool isHit;
 
+    /// <summary>None until the fight is over.</summary>
+    private EFightFinishType? result;
+
     public WatchedFight(ESceneId place, int quality)
     {
         GC.KeepAlive(typeof(CConfigBuild));
@@ -37,6 +40,7 @@ internal sealed class WatchedFight : IDisposable
         }
         Fight = game.Find<CFightController>();
         Fight.OnRoundReady.AddListener(WatchHits);
+        Fight.OnStageFightEnd.AddListener(end => result = end);
     }
 
     public CFightController Fight { get; }
@@ -51,7 +55,8 @@ internal sealed class WatchedFight : IDisposable
         var camera = game.Find<CCameraManager>();
         camera.EnableCamera(false);
         Fight.TimeController.SetTimeScaleIndex(2);
-        game.RunUntil(until, LongestRound);
+        game.RunUntil(() => until() || result != null, LongestRound);
+        Assert.Null(result);
         Fight.TimeController.SetTimeScaleIndex(0);
         camera.EnableCamera(true);
     }
