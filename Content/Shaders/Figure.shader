@@ -144,9 +144,11 @@ void main()
         color = mix(color, color * 0.35 + polished(normal, view, base, key + fill) * mix(0.4, 1.0, open), metal);
     }
 
-    float shine = pow(max(dot(normal, normalize(towardsSun + view)), 0.0), mix(18.0, 70.0, material.r));
-    float gleam = pow(max(dot(normal, normalize(lamp + view)), 0.0), mix(18.0, 70.0, material.r));
-    color += (key * shine * lit + fill * gleam) * mix(vec3(1.0), base * 2.0, metal) * material.r;
+    // The wider a highlight, the weaker.
+    float narrow = mix(18.0, 70.0, material.r);
+    float shine = pow(max(dot(normal, normalize(towardsSun + view)), 0.0), narrow);
+    float gleam = pow(max(dot(normal, normalize(lamp + view)), 0.0), narrow);
+    color += (key * shine * lit + fill * gleam) * mix(vec3(1.0), base * 2.0, metal) * material.r * narrow / 70.0;
 
     float grazing = 1.0 - max(dot(normal, view), 0.0);
     float rim = smoothstep(0.5, 0.95, grazing) * (0.45 + 0.55 * normal.y) * open;
