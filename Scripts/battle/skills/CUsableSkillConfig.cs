@@ -9,6 +9,9 @@ public abstract class CUsableSkillConfig<T> : CTypedSkillConfig<T> where T : Ser
     /// <summary>The movement of the hero's own figure that shows the skill, such as Cast. It stands for the config below.</summary>
     [Authored] private string clip = "";
 
+    /// <summary>What is heard at the moments that the clip marks.</summary>
+    [Authored] private CAudioClipConfig[] clipAudios = [];
+
     [Authored] private CAnimationConfig? animationConfig;
 
     /// <summary>For bosses that have taken on their second form.</summary>
@@ -29,7 +32,7 @@ public abstract class CUsableSkillConfig<T> : CTypedSkillConfig<T> where T : Ser
     protected override void OnEnable()
     {
         if (clip.Length > 0 && CSkillOwners.Find(Id) is { } hero)
-            animationConfig ??= CAnimationConfig.OfFigure(CBundleLinks.ToFigure(hero), clip);
+            animationConfig ??= CAnimationConfig.OfFigure(CBundleLinks.ToFigure(hero), clip, clipAudios);
     }
 
     private CModificationSkillConfig? Modified => ServerDataConfig as CModificationSkillConfig;

@@ -9,10 +9,13 @@ public class CAnimationConfig : Asset, IIHaveBundleLinks, IPoolDataRegistrable
     [Authored] private SBundleLink animationLink;
 
     /// <summary>A movement that the figure has by itself. Nobody needs to list those.</summary>
-    public static CAnimationConfig OfFigure(SBundleLink figure, string clip)
+    /// <param name="audios">What is heard at the moments that the clip marks.</param>
+    public static CAnimationConfig OfFigure(SBundleLink figure, string clip, params CAudioClipConfig[] audios)
     {
-        var name = $"{figure.Object.FileName}/{clip}";
-        return new CAnimationConfig { Name = name, animationLink = new SBundleLink(figure.BundleId, SBundleObject.CrateFromAssetName(name)) };
+        var config = audios.Length == 0 ? new CAnimationConfig() : new CAudioAnimationConfig { Audios = audios };
+        config.Name = $"{figure.Object.FileName}/{clip}";
+        config.animationLink = new SBundleLink(figure.BundleId, SBundleObject.CrateFromAssetName(config.Name));
+        return config;
     }
 
     public SBundleLink AnimationLink => animationLink;
