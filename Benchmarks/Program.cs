@@ -12,6 +12,7 @@ var measurements = new Dictionary<string, Action>
     ["server"] = ServerBenchmark.Run,
     ["figures"] = FigureBenchmarks.Run,
     ["places"] = PlaceBenchmarks.Run,
+    ["fight"] = WatchedFightBenchmark.Run,
 };
 
 // These print what is asked for, such as: rules 42

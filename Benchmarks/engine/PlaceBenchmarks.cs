@@ -58,7 +58,7 @@ internal static class PlaceBenchmarks
     }
 
     /// <summary>The fastest frame, since other work on the machine only ever adds time; reading a pixel waits until it is drawn.</summary>
-    private static void Measure(GameRun game, string name)
+    internal static void Measure(GameRun game, string name)
     {
         var device = GraphicsDevice.Current;
         var fastest = double.MaxValue;

@@ -19,16 +19,16 @@ public sealed class FightPictureTests
     {
         using var watched = new WatchedFight(place, quality: 2);
         var fight = watched.Fight;
-        watched.Run(seconds: 0.6f);
-        watched.Shot($"Fight {place} arrival");
+        watched.Game.Run(seconds: 0.6f);
+        watched.Game.Shot($"Fight {place} arrival");
         for (var round = 1; round <= 3; round++)
         {
             watched.Skip(() => fight.CurrentRound == round);
             for (var hit = 1; hit <= 3; hit++)
             {
                 watched.SkipToHit();
-                watched.Run(seconds: 0.1f);
-                watched.Shot($"Fight {place} round {round} hit {hit}");
+                watched.Game.Run(seconds: 0.1f);
+                watched.Game.Shot($"Fight {place} round {round} hit {hit}");
             }
         }
         Assert.True(fight.IsBossRound);

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Client;
 using ContentBuilder;
 using Engine;
-using Game;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -14,7 +13,6 @@ internal sealed class WatchedFight : IDisposable
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
-    private readonly GameRun game;
     private bool isHit;
 
     /// <summary>None until the fight is over.</summary>
@@ -23,40 +21,39 @@ internal sealed class WatchedFight : IDisposable
     public WatchedFight(ESceneId place, int quality)
     {
         GC.KeepAlive(typeof(CConfigBuild));
-        game = Windowed.Start(1280, 720);
+        Game = Windowed.Start(1280, 720);
         App.QualityLevel = quality;
         var folder = ContentBuild.Ensure().Folder;    // the game forgets at its end where that is
         Resources.Open();
         foreach (var bundle in BundleIndex.Read(folder).Bundles.Where(bundle => bundle.Name != Resources.BundleName))
             Bundle.OpenNow(Path.Combine(folder, bundle.FileName), bundle.Checksum);
-        CFightShow.Place = place;
+        global::Game.CFightShow.Place = place;
         Scenes.Load("FightShow");
 
         // The server has a clock of its own.
         for (var start = Stopwatch.GetTimestamp(); Objects.FindAll<CFightController>().Length == 0; Thread.Sleep(1))
         {
-            Assert.True(Stopwatch.GetElapsedTime(start) < Patience, "The fight does not begin");
-            game.Step();
+            if (Stopwatch.GetElapsedTime(start) > Patience)
+                throw new InvalidOperationException("The fight does not begin");
+            Game.Step();
         }
-        Fight = game.Find<CFightController>();
+        Fight = Game.Find<CFightController>();
         Fight.OnRoundReady.AddListener(WatchHits);
         Fight.OnStageFightEnd.AddListener(end => result = end);
     }
 
+    public GameRun Game { get; }
     public CFightController Fight { get; }
-
-    public void Run(float seconds) => game.Run(seconds);
-
-    public Picture Shot(string name) => game.Shot(name);
 
     /// <summary>Lets time pass at the highest speed, and without drawing the scene, which takes longest by far.</summary>
     public void Skip(Func<bool> until)
     {
-        var camera = game.Find<CCameraManager>();
+        var camera = Game.Find<CCameraManager>();
         camera.EnableCamera(false);
         Fight.TimeController.SetTimeScaleIndex(2);
-        game.RunUntil(() => until() || result != null, LongestRound);
-        Assert.Null(result);
+        Game.RunUntil(() => until() || result != null, LongestRound);
+        if (result != null)
+            throw new InvalidOperationException($"The fight has ended in round {Fight.CurrentRound}: {result}");
         Fight.TimeController.SetTimeScaleIndex(0);
         camera.EnableCamera(true);
     }
@@ -68,7 +65,7 @@ internal sealed class WatchedFight : IDisposable
         Skip(() => isHit);
     }
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => Game.Dispose();
 
     private void WatchHits()
     {
