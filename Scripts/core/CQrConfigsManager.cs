@@ -42,6 +42,7 @@ public sealed class CQrConfigsManager : CConfigsManager<CQrConfigsManager>
             typeof(CProjectileConfig),
             typeof(CVisualEffectConfig),
             typeof(CCommonVisualEffectConfig),
+            typeof(CAnimationConfig),
         ];
     }
 }
