@@ -20,6 +20,7 @@ var commands = new Dictionary<string, Action<string[]>>
 {
     ["rules"] = RulesBenchmark.Run,
     ["hero"] = HeroSheet.Print,
+    ["fight"] = FightTeller.Run,
 };
 
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))

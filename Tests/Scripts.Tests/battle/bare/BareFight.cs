@@ -42,17 +42,8 @@ internal class BareFight : IDisposable
     public bool IsOver => Rounds.IsPlayerDead() || Rounds.IsEnemyDead();
     public IEnumerable<CGameAgent> Everybody => Rounds.RoundInfo.PlayerGroup.Concat(Rounds.RoundInfo.EnemyGroup).OfType<CGameAgent>();
 
-    /// <param name="skills">By default those that it has in the game.</param>
-    public CHero CreateHero(EHeroId id, int level, ESkillId[]? skills = null)
-    {
-        var rules = CGameValuesConfig.Heroes.GetHeroConfig(id);
-        var equipment = new CHeroTransportData(id, level, new int[rules.Skills.Length]).Equipment;
-        var known = Array.ConvertAll(skills ?? rules.Skills, skill => new CSkillTransportData(skill, 1));
-        var heroes = Game.Resolve<CHero.Factory>();
-        var hero = heroes.Create(new CHeroTransportData(0, id, level / CHeroesConfig.LevelsPerRank + 1, level, 0, known, equipment), heroes.AiRespectLevels);
-        hero.Skills = known;
-        return hero;
-    }
+    /// <inheritdoc cref="BareGame.CreateHero"/>
+    public CHero CreateHero(EHeroId id, int level, ESkillId[]? skills = null) => BareGame.CreateHero(Game, id, level, skills);
 
     /// <summary>Ends the last fight and lets others begin. They stand in the order of the formation's places.</summary>
     public void Start(CHero?[] party, CHero?[] enemies)

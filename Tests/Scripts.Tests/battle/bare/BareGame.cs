@@ -28,6 +28,16 @@ internal static class BareGame
         return game;
     }
 
+    /// <param name="skills">By default those that it has in the game.</param>
+    public static CHero CreateHero(GameRun game, EHeroId id, int level, ESkillId[]? skills = null)
+    {
+        var rules = CGameValuesConfig.Heroes.GetHeroConfig(id);
+        var equipment = new CHeroTransportData(id, level, new int[rules.Skills.Length]).Equipment;
+        var known = Array.ConvertAll(skills ?? rules.Skills, skill => new CSkillTransportData(skill, 1));
+        var heroes = game.Resolve<CHero.Factory>();
+        return heroes.Create(new CHeroTransportData(0, id, level / CHeroesConfig.LevelsPerRank + 1, level, 0, known, equipment), heroes.AiRespectLevels);
+    }
+
     private sealed class BareInstaller : Installer
     {
         public bool HasEffects { get; set; }

@@ -4,51 +4,75 @@ using ServerData;
 
 namespace Scripts.Tests;
 
-/// <summary>Plays whole stages as the game does, from the request to the result, against a server of its own.</summary>
+/// <summary>Plays whole stages as the game does, from the request to the result.</summary>
 internal sealed class BareStages : IDisposable
 {
     /// <summary>The game's time runs this much faster than life.</summary>
     private const float Speed = 1000;
 
-    private readonly BareSceneManager scenes;
+    private const int SecondsPerDay = 86_400;
 
-    public BareStages()
+    private static readonly ECellType[] Cells = [ECellType.FrontLeft, ECellType.FlankLeft, ECellType.FlankRight, ECellType.FrontRight, ECellType.Back];
+
+    private readonly BareSceneManager scenes;
+    private EFightFinishType finishType;
+
+    /// <param name="server">A server of its own answers. Without one nobody pays for a fight, and nobody hears of its end.</param>
+    public BareStages(bool server = true)
     {
-        Game = BareGame.Start(server: true);
+        Game = BareGame.Start(server: server);
         scenes = (BareSceneManager)Game.Resolve<CSceneManager>();
-        Server = Game.Resolve<LocalHits>();
         Player = Game.Resolve<CPlayer>();
-        Server.Connect(Player);
+        if (server)
+            Server.Connect(Player);
+        else
+            Player.SetupTransportData(NewRecord(), newlyGeneratedEnergyCount: 0);
     }
 
     public GameRun Game { get; }
     public CPlayer Player { get; }
-    public LocalHits Server { get; }
+    public LocalHits Server => Game.Resolve<LocalHits>();
 
     /// <summary>The running fight, or the last one.</summary>
-    public CFightController Fight => Game.Find<CFightController>();
+    public CFightController Fight { get; private set; } = null!;
 
     public ResultMenu Result => Game.Find<ResultMenu>();
 
-    /// <summary>Pays for a stage and enters it. The party stands in the order of the cells.</summary>
+    /// <summary>Pays for a stage and enters it.</summary>
     public void Enter(CCampaignStage stage, params CHero[] party)
     {
         var chapter = stage.CampaignChapter;
-        ECellType[] cells = [ECellType.FrontLeft, ECellType.FlankLeft, ECellType.FlankRight, ECellType.FrontRight, ECellType.Back];
-        var places = party.Zip(cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
         var request = new CStartFightHitRequest(
             EGameMode.Campaign, EItemDungeonId.None, chapter.Difficulty.Id, chapter.Id, ETutorialChapterId.None, stage.Index,
-            [.. places.Select(place => new CDungeonHero(place.Value!.Uid, place.Key))], EMissionPayment.Energy, null, 0, Player.PlayerCurrencies.LastEnergyRefreshTimestamp, canSavePlayedHeroes: true);
+            [.. party.Zip(Cells, (hero, cell) => new CDungeonHero(hero.Uid, cell))], EMissionPayment.Energy, null, 0,
+            Player.PlayerCurrencies.LastEnergyRefreshTimestamp, canSavePlayedHeroes: true);
         Server.Hit<CStartFightHitRequest, CStartFightHitResponse>(request)
-            .ErrorCallback(error => throw new InvalidOperationException($"the server does not let anybody into stage {stage.Index}: {error}"))
+            .ErrorCallback(error => throw new InvalidOperationException($"the server lets nobody into stage {stage.Index}: {error}"))
             .Go();
-
         Player.PlayerCurrencies.TryToSpendCurrencies(stage.EntryCosts, CAnalytics.ECurrencyChangedSource.Fight);
+        Open(stage, party);
+    }
+
+    /// <summary>Enters a stage without asking anybody. The party takes the front first.</summary>
+    public void Open(CCampaignStage stage, params CHero[] party)
+    {
+        var places = party.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
         Player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: 0);
-        Player.CurrentFightInfo.SetData(places, chapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
+        Player.CurrentFightInfo.SetData(places, stage.CampaignChapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
+        finishType = EFightFinishType.None;
         scenes.Enter(stage);
         Game.Step(2);
+        Fight = Game.Find<CFightController>();
+        Fight.OnStageFightEnd.AddListener(Finish);
         Fight.TimeController.SetTimescale(Speed);
+    }
+
+    /// <summary>Waits for the last blow.</summary>
+    public EFightFinishType PlayToEnd()
+    {
+        while (finishType == EFightFinishType.None)
+            Game.Step();
+        return finishType;
     }
 
     /// <summary>Waits until the player is told how it has ended.</summary>
@@ -59,4 +83,14 @@ internal sealed class BareStages : IDisposable
     }
 
     public void Dispose() => Game.Dispose();
+
+    private static CPlayerTransportData NewRecord()
+    {
+        var record = new Server.Player { Now = new Server.Moment(DateTimeOffset.UtcNow.ToUnixTimeSeconds(), SecondsPerDay, null) };
+        record.Begin();
+        record.TryBeginDay();
+        return record.ToRecord();
+    }
+
+    private void Finish(EFightFinishType type) => finishType = type;
 }
