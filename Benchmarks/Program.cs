@@ -8,6 +8,7 @@ var measurements = new Dictionary<string, Action>
     ["timers"] = TimerBenchmarks.Run,
     ["pools"] = PoolBenchmarks.Run,
     ["tables"] = RulesBenchmark.MeasureTables,
+    ["fights"] = FightBenchmarks.Run,
     ["content"] = ContentBenchmark.Run,
     ["server"] = ServerBenchmark.Run,
     ["figures"] = FigureBenchmarks.Run,

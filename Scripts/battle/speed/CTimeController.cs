@@ -12,6 +12,8 @@ public sealed class CTimeController
     /// <summary>Makes the slowest step a little faster than life.</summary>
     public const float TimeScaleCoef = 1.3f;
 
+    private const float DevelopStep = 0.1f;
+
     private static readonly float[] GameTimeScales = [1, 2, 3];
     private static readonly float[] DevelopTimeScales = [1, 2, 3, 5, 0];
 
@@ -20,6 +22,18 @@ public sealed class CTimeController
 
     private bool paused;
     private float timeScale;
+
+    public CTimeController(CInputActions inputActions)
+    {
+        var keys = inputActions.Debug;
+        keys.SetSpeed0.Performed.Add(_ => SetTimescale(0));
+        keys.SetSpeed1.Performed.Add(_ => SetTimescale(1));
+        keys.SetSpeed2.Performed.Add(_ => SetTimescale(2));
+        keys.SetSpeed5.Performed.Add(_ => SetTimescale(5));
+        keys.SetSpeed10.Performed.Add(_ => SetTimescale(10));
+        keys.IncreaseSpeed.Performed.Add(_ => SetTimescale(timeScale + DevelopStep));
+        keys.DecreaseSpeed.Performed.Add(_ => SetTimescale(MathF.Max(0, timeScale - DevelopStep)));
+    }
 
     public int TimeScaleIndex { get; set; }
 

@@ -1,13 +1,16 @@
 using Client;
+using Engine;
 
 namespace Scripts.Tests;
 
+[Collection("Engine")]
 public sealed class GameSpeedTests
 {
     [Fact]
     public void The_speed_goes_through_its_steps_and_a_pause_stops_it()
     {
-        var time = new CTimeController();
+        using var actions = new CInputActions();
+        var time = new CTimeController(actions);
         var changes = 0;
         time.OnTimescaleChange.AddListener(() => changes++);
 
@@ -24,5 +27,24 @@ public sealed class GameSpeedTests
 
         time.SetTimeScaleIndex(-1);
         Assert.Equal(0, time.TimeScaleIndex);
+    }
+
+    [Fact]
+    public void Developers_change_it_with_keys()
+    {
+        using var game = Headless.Start();
+        App.IsDevelopment = true;
+        using var actions = new CInputActions();
+        App.IsDevelopment = false;
+        actions.Enable();
+        var time = new CTimeController(actions);
+
+        game.Press(Key.Numpad3);
+        game.Press(Key.NumpadPlus);
+        Assert.Equal(5.1f, time.OriginalTimeScale, 0.001);
+
+        game.Press(Key.Numpad0);
+        game.Press(Key.NumpadMinus);
+        Assert.Equal(0, time.OriginalTimeScale);
     }
 }

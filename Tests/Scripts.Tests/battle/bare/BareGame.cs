@@ -33,9 +33,11 @@ internal static class BareGame
     {
         var rules = CGameValuesConfig.Heroes.GetHeroConfig(id);
         var equipment = new CHeroTransportData(id, level, new int[rules.Skills.Length]).Equipment;
-        var known = Array.ConvertAll(skills ?? rules.Skills, skill => new CSkillTransportData(skill, 1));
         var heroes = game.Resolve<CHero.Factory>();
-        return heroes.Create(new CHeroTransportData(0, id, level / CHeroesConfig.LevelsPerRank + 1, level, 0, known, equipment), heroes.AiRespectLevels);
+        var hero = heroes.Create(new CHeroTransportData(0, id, level / CHeroesConfig.LevelsPerRank + 1, level, 0, [], equipment), heroes.AiRespectLevels);
+        if (skills != null)
+            hero.Skills = Array.ConvertAll(skills, skill => new CSkillTransportData(skill, 1));
+        return hero;
     }
 
     private sealed class BareInstaller : Installer
