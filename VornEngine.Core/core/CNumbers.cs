@@ -20,7 +20,7 @@ public static class CNumbers
     public static string Get(float pVal)
     {
         var key = (float)(Math.Round((double)pVal * 10) / 10);
-        if (key == (int)key)
+        if (key < int.MaxValue && key == (int)key)
             return Get((int)key);
 
         if (!broken.TryGetValue(key, out var text))

@@ -43,6 +43,7 @@ public class TextTests
         Assert.Equal("2.3", CNumbers.Get(2.35f));       // the float lies just below the tie
         Assert.Equal("0", CNumbers.Get(-0.04f));
         Assert.Equal("3000000000", CNumbers.Get(3e9f));
+        Assert.Equal("2147483648", CNumbers.Get(2147483648f));      // the first that is no int any more
         Assert.Same(CNumbers.Get(5), CNumbers.Get(5.01f));
         Assert.Same(CNumbers.Get(3.1f), CNumbers.Get(3.12f));
     }
