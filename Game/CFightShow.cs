@@ -1,7 +1,6 @@
 using System.Collections;
 using Client;
 using Engine;
-using Server;
 using ServerData;
 
 namespace Game;
@@ -25,7 +24,6 @@ public sealed class CFightShow : Component
     [Authored] private ProjectContext project = null!;
     [Authored] private EHeroId[] party = [];
 
-    private LocalServer? server;
     private CTimeController? timeController;
 
     /// <summary>Where the fight takes place.</summary>
@@ -47,15 +45,12 @@ public sealed class CFightShow : Component
                 timeController?.SetTimeScaleIndex(speed - 1);
     }
 
-    protected override void OnDestroy() => server?.Dispose();
-
     private IEnumerator Play()
     {
         var chapters = CGameValuesConfig.Campaign.GetDifficulty(ECampaignDifficultyId.Normal).Chapters;
         var chapterConfig = Enumerable.Range(0, chapters.Count).Select(chapters.Get).FirstOrDefault(chapter => chapter.SceneId == Place)
             ?? throw new InvalidOperationException($"no chapter of the campaign takes place in {Place}");
-        server = LocalServer.Start(new ServerOptions { Folder = Folders.Data, IsDeveloper = true });
-        CProjectInstaller.ServerDatabase = server.Database;
+        CGameServerInstaller.IsForDevelopers = true;
         AskFor(chapterConfig);
 
         var context = Objects.Copy(project);

@@ -8,9 +8,6 @@ public sealed class CProjectInstaller : Installer
 {
     [Authored] private CQrConfigsManager configsManager = null!;
 
-    /// <summary>Where the server can be looked up. Whoever starts the game knows that.</summary>
-    public static IRealtimeDatabase? ServerDatabase { get; set; }
-
     public override void InstallBindings()
     {
         configsManager.Init();
@@ -18,7 +15,6 @@ public sealed class CProjectInstaller : Installer
         Container.Bind<CBundleManagerBase>().NewComponent<CBundleManager>();
         Container.Bind<CSceneManager>().NewComponent<CSceneManager>();
         Container.Bind<CVisualEffectProvider>();
-        Container.Bind<IRealtimeDatabase>().From(_ => ServerDatabase ?? throw new InvalidOperationException("nobody has said where the server is")).Lazy();
         BindCommon(Container);
     }
 

@@ -174,7 +174,8 @@ public sealed partial class CServerClient
 
             LastCommunicationTime = UtcClock.Now;
             TakeToken(reply);
-            // What waits builds upon what has failed; only a new connection does not.
+
+            // What waits builds upon what has failed. Only a new connection does not.
             List<CQueuedRequest> dropped = reply.Error == EErrorState.Ok ? [] : requestsQueue.Drop(waiting => waiting.Data is CHitRequestTokenBased);
             Post(() => HandleReply(request, reply, dropped));
             TryProcessNextHit();

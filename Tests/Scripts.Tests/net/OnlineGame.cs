@@ -12,7 +12,11 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
 {
     private const string Scene = """
         <scene>
-          <SceneContext><with.CMenusInstaller persistentMenuManager="PersistentMenus" tooltipManager="Tooltips"/><with.CServerInstaller serverWaitingScreen="ServerWaitingScreen"/></SceneContext>
+          <SceneContext>
+            <with.OnlineInstaller configsManager="All"/>
+            <with.CMenusInstaller persistentMenuManager="PersistentMenus" tooltipManager="Tooltips"/>
+            <with.CServerInstaller serverWaitingScreen="ServerWaitingScreen"/>
+          </SceneContext>
           <Transform name="loader"/>
         </scene>
         """;
@@ -43,6 +47,9 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
 
     /// <summary>How often the player wanted the game to begin again.</summary>
     public int CountRestarts { get; private set; }
+
+    /// <summary>What the analytics know of the way into the game.</summary>
+    public List<CAnalytics.EFirstTechnicalFlow> Steps { get; } = [];
 
     public CServerHits Hits => game.Resolve<CServerHits>();
     public CPlayer Player => game.Resolve<CPlayer>();
@@ -115,13 +122,28 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
     private void Bind(Container container)
     {
         Content.Add(new TextSource(("Scenes/Online", Scene), ("Configs/ConfigServer", config)));
-        var configs = Content.Find<CQrConfigsManager>("All")!;
-        configs.Init();
-        container.Bind<CQrConfigsManager>().Given(configs);
-        container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
-        container.Bind<CSceneManager>().NewComponent<CSceneManager>();
-        container.Bind<CVisualEffectProvider>();
-        CProjectInstaller.BindCommon(container);
+        container.Bind<CAnalytics>().Given(new Analytics(Steps));
         container.Bind<IRealtimeDatabase>().Given(this);
+    }
+
+    /// <summary>Binds what lives for the whole run, without scenes and bundles.</summary>
+    private sealed class OnlineInstaller : Installer
+    {
+        [Authored] private CQrConfigsManager configsManager = null!;
+
+        public override void InstallBindings()
+        {
+            configsManager.Init();
+            Container.Bind<CQrConfigsManager>().Given(configsManager);
+            Container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
+            Container.Bind<CSceneManager>().NewComponent<CSceneManager>();
+            Container.Bind<CVisualEffectProvider>();
+            CProjectInstaller.BindCommon(Container);
+        }
+    }
+
+    private sealed class Analytics(List<CAnalytics.EFirstTechnicalFlow> steps) : CAnalytics
+    {
+        public override void FirstTechnicalFlow(EFirstTechnicalFlow step) => steps.Add(step);
     }
 }
