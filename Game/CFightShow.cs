@@ -11,8 +11,8 @@ namespace Game;
 /// </summary>
 public sealed class CFightShow : Component
 {
-    /// <summary>The party is this much above its enemies, so that it mostly wins.</summary>
-    private const int LevelLead = 10;
+    /// <summary>The party has no items, so it needs a lead over its enemies to win.</summary>
+    private const int LevelLead = 24;
 
     private const int StageIndex = CCampaignConfig.StagesCount - 1;
 
@@ -79,7 +79,7 @@ public sealed class CFightShow : Component
     /// <summary>The server gives new players of developers what they want.</summary>
     private void AskFor(ServerData.CCampaignChapterConfig chapter)
     {
-        var level = chapter.GetStage(StageIndex).EnemyLevel + LevelLead;
+        var level = chapter.GetStage(StageIndex).EnemyLevel * 3 / 2 + LevelLead;
         var wishes = CConfigServer.Instance!.ConnectionData;
         wishes.OverrideUid = $"{nameof(CFightShow)}.{chapter.SceneId}";
         wishes.SkipTutorial = CGameValuesConfig.TutorialOrder[^1];

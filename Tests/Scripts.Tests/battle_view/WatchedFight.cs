@@ -9,7 +9,7 @@ namespace Scripts.Tests;
 /// <summary>The fight with which the game begins, in a window and on the test's clock.</summary>
 internal sealed class WatchedFight : IDisposable
 {
-    private const float LongestRound = 600;
+    private const float LongestRound = 90;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
@@ -51,9 +51,12 @@ internal sealed class WatchedFight : IDisposable
         var camera = Game.Find<CCameraManager>();
         camera.EnableCamera(false);
         Fight.TimeController.SetTimeScaleIndex(2);
-        Game.RunUntil(() => until() || result != null, LongestRound);
-        if (result != null)
-            throw new InvalidOperationException($"The fight has ended in round {Fight.CurrentRound}: {result}");
+        var isReached = false;
+        for (var end = Time.Now + LongestRound; !isReached && result == null && Time.Now < end; isReached = until())
+            Game.Step();
+        if (!isReached)
+            throw new InvalidOperationException(
+                $"The fight does not go on in round {Fight.CurrentRound}, in the turn of {Fight.CurrentAgent.Name}: {result?.ToString() ?? Fight.RoundInfo.RoundQueue.FirstOrDefault()?.ToString()}");
         Fight.TimeController.SetTimeScaleIndex(0);
         camera.EnableCamera(true);
     }
