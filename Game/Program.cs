@@ -20,6 +20,11 @@ for (var i = 0; i + 1 < args.Length; i += 2)
             CPreparationScreen.Scene = scene;
             break;
 
+        // A server that runs by itself, such as 127.0.0.1:1100.
+        case ("--server", var server):
+            CGameServerInstaller.OtherServer = IPEndPoint.Parse(server);
+            break;
+
         // Where the fight takes place that the game begins with, and how fast it is.
         case ("--place", var place):
             CFightShow.Place = Enum.Parse<ESceneId>(place, ignoreCase: true);
@@ -29,10 +34,6 @@ for (var i = 0; i + 1 < args.Length; i += 2)
             break;
     }
 }
-
-// "--server 127.0.0.1:1100" is for developers, too: a server that runs by itself.
-if (args is ["--server", var server])
-    CGameServerInstaller.OtherServer = IPEndPoint.Parse(server);
 
 // Content files name classes of the game; this lets the engine find them.
 GC.KeepAlive(typeof(CConfigBuild));

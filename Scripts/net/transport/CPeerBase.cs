@@ -8,8 +8,6 @@ namespace Client;
 /// <summary>One end of connections that carry frames. No read and no write waits for ever.</summary>
 public abstract class CPeerBase
 {
-    private static readonly TimeSpan PauseBetweenReads = TimeSpan.FromMilliseconds(100);
-
     // The numbers of the systems for what went wrong.
     private const int TimedOut = 10060;
     private const int TimedOutOnUnix = 110;
@@ -18,6 +16,8 @@ public abstract class CPeerBase
 
     /// <summary>They come wherever networks come and go, and are no errors of the game.</summary>
     private static readonly HashSet<int> noLogsCodes = [104, WouldBlock, 10050, 10051, 10057, 10058];
+
+    private static readonly TimeSpan PauseBetweenReads = TimeSpan.FromMilliseconds(100);
 
     private readonly TimeSpan timeoutTime;
 
@@ -127,24 +127,20 @@ public abstract class CPeerBase
             return EErrorState.DataTransferError;
         }
 
-        switch (fault.ErrorCode)
+        var state = fault.ErrorCode switch
         {
-            case TimedOut or TimedOutOnUnix:
-                CDebug.LogWarning(fault.Message);
-                return EErrorState.ConnectionTimeout;
-            case WouldBlock:
-                CDebug.LogWarning(fault.Message);
-                return EErrorState.UnableToReadDatFromTransportConnection;
-            case ResetByPeer:
-                CDebug.LogWarning(fault.Message);
-                return EErrorState.ConnectionResetByPeer;
-            case var code when IsDisableLogErrorCode(code):
-                CDebug.LogWarning($"{fault.Message} | {code}");
-                return EErrorState.DataTransferError;
-            default:
-                CDebug.LogError(exception);
-                return EErrorState.DataTransferError;
-        }
+            TimedOut or TimedOutOnUnix => EErrorState.ConnectionTimeout,
+            WouldBlock => EErrorState.UnableToReadDatFromTransportConnection,
+            ResetByPeer => EErrorState.ConnectionResetByPeer,
+            _ => EErrorState.DataTransferError,
+        };
+        if (state != EErrorState.DataTransferError)
+            CDebug.LogWarning(fault.Message);
+        else if (IsDisableLogErrorCode(fault.ErrorCode))
+            CDebug.LogWarning($"{fault.Message} | {fault.ErrorCode}");
+        else
+            CDebug.LogError(exception);
+        return state;
     }
 
     /// <summary>How a read went.</summary>
