@@ -32,6 +32,10 @@ for (var i = 0; i + 1 < args.Length; i += 2)
         case ("--speed", var speed):
             CFightShow.Speed = int.Parse(speed, CultureInfo.InvariantCulture);
             break;
+
+        case var (option, _):
+            Console.Error.WriteLine($"There is no option '{option}'. There are --scene, --place, --speed, --server and --check, each with a value.");
+            return 2;
     }
 }
 

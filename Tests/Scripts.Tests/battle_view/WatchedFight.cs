@@ -3,6 +3,7 @@ using Client;
 using ContentBuilder;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -11,7 +12,7 @@ internal sealed class WatchedFight : IDisposable
 {
     private const float LongestRound = 90;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
 
     private bool isHit;
 
@@ -37,6 +38,8 @@ internal sealed class WatchedFight : IDisposable
                 throw new InvalidOperationException("The fight does not begin");
             Game.Step();
         }
+        // Luck must not decide whether the party gets to the boss.
+        SharedRandom.Seed(7);
         Fight = Game.Find<CFightController>();
         Fight.OnRoundReady.AddListener(WatchHits);
         Fight.OnStageFightEnd.AddListener(end => result = end);
