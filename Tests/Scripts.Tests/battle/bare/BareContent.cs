@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Client;
 using ContentBuilder;
 using Engine;
@@ -63,7 +64,10 @@ internal sealed class BareContent : ContentSource
 
     public override IEnumerable<string> TextNames => folder.TextNames.Except(own.Keys).Concat(own.Keys);
 
-    public override string ReadText(string name) => own.GetValueOrDefault(name) ?? folder.ReadText(name);
+    public override string ReadText(string name) => name == "Configs/Sounds" ? Sounds : own.GetValueOrDefault(name) ?? folder.ReadText(name);
+
+    /// <summary>How sounds vary depends on when they were last heard, and would draw from the luck of the fighters.</summary>
+    private string Sounds => Regex.Replace(folder.ReadText("Configs/Sounds"), " (pitch|volume|exclusiveTimeWindow)=\"[^\"]*\"", "");
 
     public override Asset? Find(Type type, string name) =>
         type == typeof(Sprite) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), default)
