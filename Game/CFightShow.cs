@@ -79,12 +79,12 @@ public sealed class CFightShow : Component
     /// <summary>The server gives new players of developers what they want.</summary>
     private void AskFor(ServerData.CCampaignChapterConfig chapter)
     {
-        var level = chapter.GetStage(StageIndex).EnemyLevel * 3 / 2 + LevelLead;
+        var level = Math.Min(chapter.GetStage(StageIndex).EnemyLevel * 3 / 2 + LevelLead, CHeroesConfig.MaxRank * CHeroesConfig.LevelsPerRank);
         var wishes = CConfigServer.Instance!.ConnectionData;
         wishes.OverrideUid = $"{nameof(CFightShow)}.{chapter.SceneId}";
         wishes.SkipTutorial = CGameValuesConfig.TutorialOrder[^1];
         (wishes.unlockDifficulty, wishes.unlockChapter, wishes.unlockStage) = (ECampaignDifficultyId.Normal, (int)chapter.Id, StageIndex);
-        wishes.defaultHeroes = Array.ConvertAll(party, id => new CConnectionData.SHeroSettings { id = id, level = level, rank = level / CHeroesConfig.LevelsPerRank + 1 });
+        wishes.defaultHeroes = Array.ConvertAll(party, id => new CConnectionData.SHeroSettings { id = id, level = level, rank = (level - 1) / CHeroesConfig.LevelsPerRank + 1 });
         wishes.defaultCurrencies = [new CConnectionData.SCurrencySettings { id = ECurrencyId.Energy, value = 10000 }];
     }
 
