@@ -13,7 +13,8 @@ var measurements = new Dictionary<string, Action>
     ["server"] = ServerBenchmark.Run,
     ["figures"] = FigureBenchmarks.Run,
     ["places"] = PlaceBenchmarks.Run,
-    ["fight"] = WatchedFightBenchmark.Run,
+    ["menu"] = MenuBenchmark.Run,
+    ["watched"] = WatchedFightBenchmark.Run,
 };
 
 // These print what is asked for, such as: rules 42
