@@ -22,6 +22,8 @@ internal static class DailyLimits
                 [arena.ProtectStreakVideoRewardCost.RewardedVideoPlacement] = arena.ProtectStreakVideoRewardCost.MaxAdsPerDay,
                 [trader.VideoRewardPrice.RewardedVideoPlacement] = trader.VideoRewardPrice.MaxAdsPerDay,
                 [trader.MysteryOfferPrice.RewardedVideoPlacement] = trader.MysteryOfferPrice.MaxAdsPerDay,
+                [ERewardedVideoPlacement.TreasureMap] = CountVideos(CGameValuesConfig.TreasureMapConfig.GetRewards()),
+                [ERewardedVideoPlacement.GrandRitual] = CountVideos(CGameValuesConfig.GrandRitualConfig.GetOffers()),
             };
             foreach (var scroll in CGameValuesConfig.Scrolls.GetAllConfigs())
                 limits.TryAdd(scroll.DailyRewardedVideoPlacement, scroll.MaxCountDailyAdsPerDay);
@@ -34,4 +36,7 @@ internal static class DailyLimits
 
     public static IEnumerable<(EFreePriceId Id, int Count)> FreePrices =>
         Enum.GetValues<EFreePriceId>().Where(id => id != EFreePriceId.None).Select(id => (id, 1));
+
+    /// <summary>Chains of offers want one for each step, whatever the step itself says.</summary>
+    private static int CountVideos(IReadOnlyList<CBaseOfferConfig> offers) => offers.Count(offer => offer.Price is CRewardedVideoPrice);
 }

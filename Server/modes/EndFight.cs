@@ -94,6 +94,7 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
             player.HeroPass.Count(EHeroPassQuestId.WinPvpBattleWithoutLosses);
         arena.Win(result.StageIndex);
         player.League.AddPoints(points);
+        player.Receive(new SCurrency(ECurrencyId.LeaguePoints, points));        // the game keeps them in the wallet as well
         player.Receive(new SCurrency(ECurrencyId.LeaguePassPoint, points));
     }
 

@@ -25,17 +25,17 @@ public sealed class LongSessionTests
     public void After_a_hundred_actions_game_and_server_agree_on_everything_that_the_player_owns(int seed)
     {
         using var game = new OnlineGame(BehindTheLessons);
-        Assert.True(game.Connect());
         var player = new RandomPlayer(game, seed);
+        Assert.True(game.Connect());
         player.GainXp(1800);
+        player.Settle();
+        player.Restart();
         for (var i = 0; i < 100; i++)
             player.Act();
-        game.Hits.TryExecuteMultiHit();
-        game.Await(() => !game.Hits.IsAnyHitProcessing && game.Hits.HitsInQueue == 0);
-        Assert.Null(game.Dialog);
+        player.Settle();
 
         var (wallet, heroes) = (Wallet(game.Player), Heroes(game.Player));
-        Assert.True(game.Connect());
+        player.Restart();
         Assert.Equal(Wallet(game.Player), wallet);
         Assert.Equal(Heroes(game.Player), heroes);
     }

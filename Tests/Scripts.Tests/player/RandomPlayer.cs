@@ -1,5 +1,6 @@
 using Client;
 using ServerData;
+using VornEngine;
 using static Client.CAnalytics;
 
 namespace Scripts.Tests;
@@ -8,22 +9,56 @@ namespace Scripts.Tests;
 /// Does whatever a player could do at this moment, by chance. As in the game, everything counts at once, and the server is told
 /// of it while the player goes on.
 /// </summary>
-internal sealed class RandomPlayer(OnlineGame game, int seed)
+internal sealed partial class RandomPlayer
 {
-    private static readonly ECellType[] Cells =
-        [ECellType.FrontRight, ECellType.FrontLeft, ECellType.FlankRight, ECellType.FlankLeft, ECellType.Back];
+    private readonly OnlineGame game;
+    private readonly Random random;
+    private DateTime now = new(2031, 5, 14, 21, 0, 0, DateTimeKind.Utc);
 
-    private readonly Random random = new(seed);
+    /// <summary>The clock of the game and its server stands still unless this player waits.</summary>
+    public RandomPlayer(OnlineGame game, int seed)
+    {
+        this.game = game;
+        random = new Random(seed);
+        UtcClock.Use(() => now);
+    }
 
     private CPlayer Player => game.Player;
     private CPlayerCurrencies Wallet => game.Player.PlayerCurrencies;
     private List<CHero> Heroes => game.Player.Heroes.HeroesList;
     private bool HasRoom => Heroes.Count < CHeroesConfig.MaxPlayerHeroesSlots;
+    private long PlayTime => game.Resolve<CPlayTimeCounter>().GetTotalPlayTimeSeconds();
+
+    /// <summary>Waits until the server knows everything.</summary>
+    public void Settle()
+    {
+        // A request that waits for a new token is nowhere to be seen for a frame.
+        var quietFrames = 0;
+        Await(() =>
+        {
+            game.Hits.TryExecuteMultiHit();
+            quietFrames = game.Hits.IsAnyHitProcessing ? 0 : quietFrames + 1;
+            return quietFrames == 2;
+        });
+    }
+
+    /// <summary>Stops the game and the server, and starts both again.</summary>
+    public void Restart()
+    {
+        game.StopServer();
+        game.StartServer();
+        game.Restart();
+        UtcClock.Use(() => now);
+        Assert.True(game.Connect());
+    }
 
     public void Act()
     {
         Func<bool>[] actions =
-            [Fight, Fight, Fight, TakeGifts, TakeStarsReward, TakeDailyReward, Summon, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp];
+        [
+            FightInCampaign, FightInCampaign, FightInDungeon, FightInArena, TakeGifts, TakeStarsReward, TakeDailyReward, TakePlayTimeReward,
+            Summon, PerformRitual, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp, Wait,
+        ];
         while (!Pick(actions)())
         {
         }
@@ -32,7 +67,7 @@ internal sealed class RandomPlayer(OnlineGame game, int seed)
     /// <summary>The developer's way to a higher level. Both sides pay for each level.</summary>
     public bool GainXp(int xp)
     {
-        Tell<CDebugHitRequest, CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(ECurrencyId.PlayerXp, xp), 0));
+        Tell<CDebugHitRequest, CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(ECurrencyId.PlayerXp, xp), PlayTime));
         var level = Player.LevelProgress.Level;
         Player.LevelProgress.Refresh(xp, null);
         while (level++ < Player.LevelProgress.Level)
@@ -45,71 +80,40 @@ internal sealed class RandomPlayer(OnlineGame game, int seed)
 
     private bool GainXp() => GainXp(random.Next(20, 200));
 
-    private bool Fight()
+    /// <summary>Lets the game run. Energy grows, and a new day may begin.</summary>
+    private bool Wait()
     {
-        var stage = Stages().Last(stage => stage.IsUnlocked && stage.CampaignChapter.IsUnlocked);
-        if (random.Next(3) == 0)
-            stage = Pick(Stages().Where(stage => stage.IsCompleted).ToArray());
-        if (!Wallet.TryToSpendCurrencies(stage.EntryCosts, ECurrencyChangedSource.Fight))
-            return false;
+        Settle();
+        now = now.AddMinutes(random.Next(5, 90));
+        Wallet.TryToRegenerateEnergy();
+        var isLimited = Wallet.GetValueCurrencyById(ECurrencyId.ArenaEnergy) < Wallet.GetMaxArenaEnergy();
+        var isDone = false;
+        if (!Player.TryRefreshMidnightTime(() => isDone = true))
+            return true;
 
-        var party = Heroes.OrderBy(_ => random.Next()).Take(random.Next(1, stage.UnitsCount + 1)).ToArray();
-        var (difficulty, chapter) = (stage.CampaignChapter.Difficulty.Id, stage.CampaignChapter.Id);
-        Ask<CStartFightHitRequest, CStartFightHitResponse>(new CStartFightHitRequest(
-            EGameMode.Campaign, default, difficulty, chapter, default, stage.Index, [.. party.Zip(Cells, (hero, cell) => new CDungeonHero(hero.Uid, cell))],
-            EMissionPayment.Energy, null, 0, Wallet.LastEnergyRefreshTimestamp, canSavePlayedHeroes: true));
-
-        var enemies = stage.GetCountEnemies();
-        var isWon = random.Next(4) > 0;
-        var result = new CFightResultInfoTransportData(
-            EGameMode.Campaign, default, difficulty, chapter, default, stage.Index, isWon ? EFightFinishType.Win : EFightFinishType.Lose,
-            Array.ConvertAll(party, hero => hero.Uid), useAutoplay: true, speedIndex: 1, Array.ConvertAll(party, _ => isWon && random.Next(3) > 0),
-            isWon ? enemies : random.Next(enemies), enemies, stageTime: random.Next(20, 200));
-        foreach (var reward in stage.GetRewards(result.FinishType, enemies, result.CountDeadEnemies).Cast<Client.CCurrencyReward>())
-        {
-            reward.Claim(Player, ECurrencyChangedSource.Fight, null);
-            if (reward.Currency.Id != ECurrencyId.HeroXp)
-                continue;
-            foreach (var hero in party)
-                hero.AddXp((long)Math.Round((decimal)reward.Currency.Value / party.Length));
-        }
-        if (isWon)
-            stage.Complete(Math.Max(stage.StarsCount, stage.Dungeon.GetFightStarsRating(result)), result.StageTime);
-
-        var answer = Ask<CEndFightHitRequest, CEndFightHitResponse>(new CEndFightHitRequest(result, isRetry: false, 0));
-        Player.SetStageRewardsGenerationSeed(answer.NewStageRewardsGenerationSeed);
-        return true;
-    }
-
-    private bool TakeGifts()
-    {
-        if (Stages().FirstOrDefault(stage => stage.IsCompleted && stage.GetAvailableRewards() > 0) is not { } stage)
-            return false;
-
-        var index = Array.FindIndex(stage.FirstTimeCompleteRewards, reward => !reward.IsClaimed);
-        stage.FirstTimeCompleteRewards[index].Claim(Player, ECurrencyChangedSource.CampaignProgressReward, null, null);
-        var record = new CClaimStageFirstTimeCompleteRewardHitRecord(
-            EGameMode.Campaign, default, stage.CampaignChapter.Difficulty.Id, stage.CampaignChapter.Id, stage.Index, index);
-        Tell<CClaimStageFirstTimeCompleteRewardHitRequest, CClaimStageFirstTimeCompleteRewardHitResponse>(new CClaimStageFirstTimeCompleteRewardHitRequest(record, 0));
-        return true;
-    }
-
-    private bool TakeStarsReward()
-    {
-        var chapters = Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters;
-        var index = Array.FindIndex(chapters.RewardStars, tier => !tier.Reward.IsClaimed && tier.CountStars <= chapters.StarsCount);
-        if (index < 0)
-            return false;
-
-        chapters.RewardStars[index].Reward.Claim(Player, ECurrencyChangedSource.CampaignStarsReward, null, null);
-        var record = new CClaimGameModeRewardHitRecord(EGameMode.Campaign, ECampaignDifficultyId.Normal, index);
-        Tell<CClaimGameModeStarsRewardHitRequest, CClaimGameModeStarsRewardHitResponse>(new CClaimGameModeStarsRewardHitRequest(record, 0));
+        // Only the server fills this up. The wallet reports that it knew less, and nothing else may differ.
+        if (isLimited)
+            game.Expect("Currency: ArenaEnergy ma spatnu hodnotu");
+        Await(() => isDone);
         return true;
     }
 
     private bool TakeDailyReward() =>
         Player.DailyRewards.TryGetNextClaimableDailyReward(out var sequence)
-        && Array.Exists(game.Resolve<CDailyReward.Factory>().Create(sequence), day => day.IsClaimable && day.TryClaim(0));
+        && Array.Exists(game.Resolve<CDailyReward.Factory>().Create(sequence), day => day.IsClaimable && day.TryClaim(PlayTime));
+
+    private bool TakePlayTimeReward()
+    {
+        var rewards = Player.PlayTimeRewards;
+        if (rewards.GetCountAvailableRewards() == 0)
+            return false;
+
+        var index = Enumerable.Range(0, CGameValuesConfig.PlayTimeRewardsConfig.CountRewards).First(i => rewards.GetReward(i).IsAvailable);
+        rewards.GetReward(index).Reward.Claim(Player, ECurrencyChangedSource.PlayTimeReward, null, null);
+        Tell<CClaimPlayTimeRewardHitRequest, CClaimPlayTimeRewardHitResponse>(
+            new CClaimPlayTimeRewardHitRequest(index, EPlayTimeRewardClaimType.Default, PlayTime));
+        return true;
+    }
 
     private bool Summon()
     {
@@ -117,10 +121,31 @@ internal sealed class RandomPlayer(OnlineGame game, int seed)
         if (!HasRoom || !TryPay(scroll.SummonPrice, ECurrencyChangedSource.HeroSummon))
             return false;
 
-        Player.Heroes.AddHero(game.Resolve<CHero.Factory>().Create(Player.GenerateNewHero(scroll).Id, Player.LeagueRespectLevels));
-        Tell<CSummonHeroesHitRequest, CSummonHeroesHitResponse>(new CSummonHeroesHitRequest(scroll.Rarity, false, default, false, -1, 0));
+        Welcome(Player.GenerateNewHero(scroll).Id);
+        Tell<CSummonHeroesHitRequest, CSummonHeroesHitResponse>(new CSummonHeroesHitRequest(scroll.Rarity, false, default, false, -1, PlayTime));
         return true;
     }
+
+    /// <summary>The first heroes of the ritual are fixed.</summary>
+    private bool PerformRitual()
+    {
+        var ritual = Player.GrandRitual;
+        var index = ritual.CurrentOfferIndex;
+        if (!HasRoom || ritual.IsAllOffersBought || !TryPay(ritual.GetOffers()[index].Price, ECurrencyChangedSource.HeroSummon))
+            return false;
+
+        var scroll = CGameValuesConfig.Scrolls.GetConfig(ritual.GetCurrentScrollRarity());
+        if (CGameValuesConfig.GrandRitualConfig.TryGetFirstTimeRarityHero(scroll.Rarity, ritual.GetCountSummonedFirstTimeHeroes(scroll.Rarity), out var id))
+            ritual.IncreaseFirstTimeGrandRitualHeroesCount(index);
+        else
+            id = Player.GenerateNewHero(scroll).Id;
+        Welcome(id);
+        ritual.ClaimCurrentReward();
+        Tell<CSummonHeroesHitRequest, CSummonHeroesHitResponse>(new CSummonHeroesHitRequest(scroll.Rarity, false, default, true, index, PlayTime));
+        return true;
+    }
+
+    private void Welcome(EHeroId id) => Player.Heroes.AddHero(game.Resolve<CHero.Factory>().Create(id, Player.LeagueRespectLevels));
 
     private bool LevelUp()
     {
@@ -130,7 +155,7 @@ internal sealed class RandomPlayer(OnlineGame game, int seed)
             return false;
 
         hero.AddXp((long)potions * CGameValuesConfig.XpPotionXp);
-        Grow(hero, new CHeroUpgradeHitRequest(hero.Uid, [], potions, 0, false, EHeroUpgradeMode.LevelUp, 0));
+        Grow(hero, new CHeroUpgradeHitRequest(hero.Uid, [], potions, 0, false, EHeroUpgradeMode.LevelUp, PlayTime));
         return true;
     }
 
@@ -140,12 +165,14 @@ internal sealed class RandomPlayer(OnlineGame game, int seed)
         if (Heroes.Find(hero => hero.IsMaxLevel && hero.Rank < CHeroesConfig.MaxRank) is not { } hero)
             return false;
 
-        var food = Heroes.Where(other => other != hero && other.Rank == hero.Rank && other.CanSacrifice()).Take(hero.Rank).ToArray();
+        var defence = Player.GameModes.Arena.Defense;
+        var food = Heroes.Where(other => other != hero && other.Rank == hero.Rank && other.CanSacrifice() && !defence.IsExistsHeroInDefence(other))
+            .Take(hero.Rank).ToArray();
         if (food.Length < hero.Rank || !hero.TryToRankUp())
             return false;
 
         Heroes.RemoveAll(food.Contains);
-        Grow(hero, new CHeroUpgradeHitRequest(hero.Uid, Array.ConvertAll(food, eaten => eaten.Uid), 0, 0, false, EHeroUpgradeMode.RankUp, 0));
+        Grow(hero, new CHeroUpgradeHitRequest(hero.Uid, Array.ConvertAll(food, eaten => eaten.Uid), 0, 0, false, EHeroUpgradeMode.RankUp, PlayTime));
         return true;
     }
 
@@ -158,7 +185,7 @@ internal sealed class RandomPlayer(OnlineGame game, int seed)
     private bool ImproveItem()
     {
         var how = Pick([EItemUpgradeType.OneLevel, EItemUpgradeType.ToRankUp, EItemUpgradeType.ToMax, EItemUpgradeType.ToSpecificLevel]);
-        return Player.LevelProgress.IsItemsUnlocked && Pick(Pick(Heroes).Equipment.Items).TryUpgrade(new CItem.SUpgradeSettings(how, random.Next(2, 20)), null, 0);
+        return Player.LevelProgress.IsItemsUnlocked && Pick(Pick(Heroes).Equipment.Items).TryUpgrade(new CItem.SUpgradeSettings(how, random.Next(2, 20)), null, PlayTime);
     }
 
     private bool Shop()
@@ -168,7 +195,7 @@ internal sealed class RandomPlayer(OnlineGame game, int seed)
             return false;
 
         Claim(offer.Reward, ECurrencyChangedSource.Shop);
-        Tell<CBuyShopOfferHitRequest, CBuyShopOfferHitResponse>(new CBuyShopOfferHitRequest(new CBuyShopOfferHitRecord(offer.Id), 0));
+        Tell<CBuyShopOfferHitRequest, CBuyShopOfferHitResponse>(new CBuyShopOfferHitRequest(new CBuyShopOfferHitRecord(offer.Id), PlayTime));
         return true;
     }
 
@@ -190,21 +217,22 @@ internal sealed class RandomPlayer(OnlineGame game, int seed)
         trader.BuyItem(index, isMystery);
         var isFirst = isMystery && trader.PurchasedMysteryFirstTimeViewIndexOffers.Count > 0;
         Claim(isFirst ? rules.GetProfitableMysteryOffer(trader.StartCountPurchasedGeneratedMysteryOffersIndex) : offer.Reward, ECurrencyChangedSource.Trader);
-        Tell<CTraderBuyOfferHitRequest, CTraderBuyOfferHitResponse>(new CTraderBuyOfferHitRequest(new CTraderBuyOfferHitRecord(index), 0));
+        Tell<CTraderBuyOfferHitRequest, CTraderBuyOfferHitResponse>(new CTraderBuyOfferHitRequest(new CTraderBuyOfferHitRecord(index), PlayTime));
         return true;
     }
 
     private void RefreshTrader(ETraderRefreshOffersMode mode)
     {
-        var answer = Ask<CTraderRefreshOffersHitRequest, CTraderRefreshOffersHitResponse>(new CTraderRefreshOffersHitRequest(mode, 0));
+        var answer = Ask<CTraderRefreshOffersHitRequest, CTraderRefreshOffersHitResponse>(new CTraderRefreshOffersHitRequest(mode, PlayTime));
         Player.TraderOffers.Setup(answer.GenerationSeed, answer.GenerationTimestampSeconds, answer.SpecialOffersId);
     }
 
-    private IEnumerable<CCampaignStage> Stages() =>
-        Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Dungeons.SelectMany(chapter => chapter.Stages);
-
-    private bool TryPay(ServerData.IPrice price, ECurrencyChangedSource location) =>
-        Wallet.TryToSpendCurrency(((ServerData.CCurrencyPrice)price).Currency, null, null, location);
+    private bool TryPay(ServerData.IPrice price, ECurrencyChangedSource location) => price switch
+    {
+        ServerData.CFreePrice free => Wallet.TrySpendFreePrice(free.Id),
+        ServerData.CRewardedVideoPrice video => Wallet.TrySpendDailyAd(video.RewardedVideoPlacement),
+        _ => Wallet.TryToSpendCurrency(((ServerData.CCurrencyPrice)price).Currency, null, null, location),
+    };
 
     private void Claim(ServerData.IReward reward, ECurrencyChangedSource location) =>
         game.Resolve<Client.IReward.Factory>().Create(reward).Claim(Player, location, null);
@@ -220,8 +248,13 @@ internal sealed class RandomPlayer(OnlineGame game, int seed)
     {
         TResponse? answer = null;
         game.Hits.Hit<TRequest, TResponse>(request).SuccessCallback(response => answer = response).Go();
-        game.Await(() => answer != null || game.Dialog != null);
-        Assert.Null(game.Dialog);
+        Await(() => answer != null);
         return answer!;
+    }
+
+    private void Await(Func<bool> condition)
+    {
+        game.Await(() => condition() || game.Dialog != null);
+        Assert.Null(game.Dialog);
     }
 }

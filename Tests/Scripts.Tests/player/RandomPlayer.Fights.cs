@@ -1,0 +1,144 @@
+using Client;
+using ServerData;
+using static Client.CAnalytics;
+
+namespace Scripts.Tests;
+
+internal sealed partial class RandomPlayer
+{
+    private static readonly ECellType[] Cells =
+        [ECellType.FrontRight, ECellType.FrontLeft, ECellType.FlankRight, ECellType.FlankLeft, ECellType.Back];
+
+    private IEnumerable<CFixedStage> CampaignStages =>
+        Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Dungeons.SelectMany(chapter => chapter.Stages);
+
+    private IEnumerable<CFixedStage> DungeonStages => Player.GameModes.ItemDungeons.Dungeons.Dungeons.SelectMany(dungeon => dungeon.Stages);
+
+    private bool FightInCampaign() => FightOneOf(CampaignStages);
+
+    private bool FightInDungeon() => Player.GameModes.ItemDungeons.IsUnlocked && FightOneOf(DungeonStages);
+
+    private bool FightOneOf(IEnumerable<CFixedStage> stages)
+    {
+        var unlocked = stages.Where(stage => stage.IsUnlocked && stage.Dungeon.IsUnlocked).ToArray();
+        var stage = random.Next(3) == 0 ? Pick(unlocked) : unlocked[^1];
+        if (!Wallet.TryToSpendCurrencies(stage.EntryCosts, ECurrencyChangedSource.Fight))
+            return false;
+
+        var party = Begin(stage, PlaceOf(stage));
+        var enemies = stage.GetCountEnemies();
+        var isWon = random.Next(4) > 0;
+        var result = ResultOf(PlaceOf(stage), stage.Index, party, isWon, isWon ? enemies : random.Next(enemies), enemies);
+        foreach (var reward in stage.GetRewards(result.FinishType, enemies, result.CountDeadEnemies).Cast<Client.CCurrencyReward>())
+        {
+            reward.Claim(Player, ECurrencyChangedSource.Fight, null);
+            if (reward.Currency.Id != ECurrencyId.HeroXp)
+                continue;
+            foreach (var hero in party)
+                hero.AddXp((long)Math.Round((decimal)reward.Currency.Value / party.Length));
+        }
+        if (isWon)
+            stage.Complete(Math.Max(stage.StarsCount, stage.Dungeon.GetFightStarsRating(result)), result.StageTime);
+        Report(result);
+        return true;
+    }
+
+    private bool FightInArena()
+    {
+        var arena = Player.GameModes.Arena;
+        if (!Player.League.IsValid || (arena.GetCountRemainingStage() == 0 && !FindOpponents()) || !Wallet.TryToSpendCurrencies([new SCurrency(ECurrencyId.ArenaEnergy, 1)], ECurrencyChangedSource.Fight))
+            return false;
+
+        var stage = arena.GetStage(Pick(arena.Enemies!.Where(enemy => !enemy.IsWon).ToArray()).Index);
+        var party = Begin(stage, new Place(EGameMode.Arena));
+        var isWon = random.Next(4) > 0;
+        if (isWon)
+            stage.Complete();
+        else
+            arena.LostStage();
+        foreach (var reward in isWon ? stage.GetRewards() : [])
+            reward.Claim(Player, ECurrencyChangedSource.Fight, null);
+        Player.League.SetupTransportData(Report(ResultOf(new Place(EGameMode.Arena), stage.Index, party, isWon, 0, 0)).LeagueTransportData);
+        return true;
+    }
+
+    /// <summary>The first ones cost nothing.</summary>
+    private bool FindOpponents()
+    {
+        var arena = Player.GameModes.Arena;
+        var payment = arena.Enemies is { Length: > 0 } ? EArenaRefreshPayment.RewardedVideo : EArenaRefreshPayment.Free;
+        if (payment != EArenaRefreshPayment.Free && !TryPay(CGameValuesConfig.ArenaConfig.RefreshVideoRewardCost, ECurrencyChangedSource.ArenaRefreshEnemies))
+            return false;
+
+        if (!arena.Defense.IsSet)
+            arena.SetupNewDefence(Heroes.Take(Cells.Length).Zip(Cells).ToDictionary(at => at.Second, at => (CHero?)at.First));
+        var isDone = false;
+        arena.GenerateNewEnemies(null!, payment, () => isDone = true);
+        Await(() => isDone);
+        return true;
+    }
+
+    private bool TakeGifts()
+    {
+        if (CampaignStages.Concat(DungeonStages).FirstOrDefault(stage => stage.IsCompleted && stage.GetAvailableRewards() > 0) is not { } stage)
+            return false;
+
+        var index = Array.FindIndex(stage.FirstTimeCompleteRewards, reward => !reward.IsClaimed);
+        stage.FirstTimeCompleteRewards[index].Claim(Player, ECurrencyChangedSource.CampaignProgressReward, null, null);
+        var place = PlaceOf(stage);
+        var record = new CClaimStageFirstTimeCompleteRewardHitRecord(place.Mode, place.Dungeon, place.Difficulty, place.Chapter, stage.Index, index);
+        Tell<CClaimStageFirstTimeCompleteRewardHitRequest, CClaimStageFirstTimeCompleteRewardHitResponse>(
+            new CClaimStageFirstTimeCompleteRewardHitRequest(record, PlayTime));
+        return true;
+    }
+
+    private bool TakeStarsReward()
+    {
+        var (modes, normal) = (Player.GameModes, ECampaignDifficultyId.Normal);
+        var chapters = modes.Campaign.GetDifficulty(normal)!.Chapters;
+        return TakeStarsReward(EGameMode.Campaign, normal, chapters.RewardStars, chapters.StarsCount)
+            || TakeStarsReward(EGameMode.ItemDungeons, default, modes.ItemDungeons.Dungeons.RewardStars, modes.ItemDungeons.Dungeons.StarsCount);
+    }
+
+    private bool TakeStarsReward(EGameMode mode, ECampaignDifficultyId difficulty, CRewardStars[] tiers, int stars)
+    {
+        var index = Array.FindIndex(tiers, tier => !tier.Reward.IsClaimed && tier.CountStars <= stars);
+        if (index < 0)
+            return false;
+
+        tiers[index].Reward.Claim(Player, ECurrencyChangedSource.CampaignStarsReward, null, null);
+        Tell<CClaimGameModeStarsRewardHitRequest, CClaimGameModeStarsRewardHitResponse>(
+            new CClaimGameModeStarsRewardHitRequest(new CClaimGameModeRewardHitRecord(mode, difficulty, index), PlayTime));
+        return true;
+    }
+
+    /// <returns>The heroes who go.</returns>
+    private CHero[] Begin(CStage stage, Place place)
+    {
+        var party = Heroes.OrderBy(_ => random.Next()).Take(random.Next(1, stage.UnitsCount + 1)).ToArray();
+        Ask<CStartFightHitRequest, CStartFightHitResponse>(new CStartFightHitRequest(
+            place.Mode, place.Dungeon, place.Difficulty, place.Chapter, default, stage.Index, [.. party.Zip(Cells, (hero, cell) => new CDungeonHero(hero.Uid, cell))],
+            EMissionPayment.Energy, null, PlayTime, Wallet.LastEnergyRefreshTimestamp, canSavePlayedHeroes: true));
+        return party;
+    }
+
+    private CFightResultInfoTransportData ResultOf(Place place, int index, CHero[] party, bool isWon, int deadEnemies, int enemies) => new(
+        place.Mode, place.Dungeon, place.Difficulty, place.Chapter, default, index, isWon ? EFightFinishType.Win : EFightFinishType.Lose,
+        Array.ConvertAll(party, hero => hero.Uid), useAutoplay: true, speedIndex: 1, Array.ConvertAll(party, _ => isWon && random.Next(3) > 0),
+        deadEnemies, enemies, stageTime: random.Next(20, 200));
+
+    private CEndFightHitResponse Report(CFightResultInfoTransportData result)
+    {
+        var answer = Ask<CEndFightHitRequest, CEndFightHitResponse>(new CEndFightHitRequest(result, isRetry: false, PlayTime));
+        Player.SetStageRewardsGenerationSeed(answer.NewStageRewardsGenerationSeed);
+        return answer;
+    }
+
+    private static Place PlaceOf(CFixedStage stage) => stage is CCampaignStage { CampaignChapter: var chapter }
+        ? new Place(EGameMode.Campaign, Difficulty: chapter.Difficulty.Id, Chapter: chapter.Id)
+        : new Place(EGameMode.ItemDungeons, ((CDungeonStage)stage).ItemDungeon.Id);
+
+    /// <summary>As requests name it.</summary>
+    private readonly record struct Place(
+        EGameMode Mode, EItemDungeonId Dungeon = default, ECampaignDifficultyId Difficulty = default, ECampaignChapterId Chapter = default);
+}
