@@ -18,10 +18,10 @@ public sealed class CArenaEnemy
         respectLevels.SetupTransportData(data.RespectLevels);
         foreach (var entry in data.Defense.Heroes)
         {
-            if (entry == null)
+            // Other players' teams come from outside. One odd entry must not keep this player from the game.
+            if (entry == null || CellTypeToIndex(entry.CellType) is not (>= 0 and var slot))
                 continue;
 
-            var slot = CellTypeToIndex(entry.CellType);
             var hero = heroFactory.Create(entry.Hero, respectLevels);
             Heroes[slot] = hero;
             HeroesTransportData[slot] = entry.Hero;

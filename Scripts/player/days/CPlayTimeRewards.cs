@@ -16,11 +16,11 @@ public sealed class CPlayTimeRewards(CPlayTimeCounter playTimeCounter, CQrTransl
 
     private long PlayTime => playTimeCounter.GetTotalPlayTimeSeconds();
 
-    /// <summary>Rewards that were reached before are not announced again.</summary>
+    /// <summary>Rewards that were reached before are not announced again. What the rules do not know is passed over.</summary>
     public void SetupTransportData(CPlayTimeRewardsTransportData data)
     {
         var playTime = PlayTime;
-        Build(data.Rewards.Length, index => data.Rewards[index].IsAvailableVideoReward);
+        Build(Math.Min(data.Rewards.Length, CGameValuesConfig.PlayTimeRewardsConfig.CountRewards), index => data.Rewards[index].IsAvailableVideoReward);
         for (var i = 0; i < rewards.Count; i++)
         {
             if (rewards[i].TotalSeconds < playTime)

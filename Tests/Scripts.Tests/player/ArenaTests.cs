@@ -11,7 +11,7 @@ public sealed class ArenaTests
     public void Opponents_are_shown_from_weak_to_strong_and_known_by_their_number()
     {
         using var player = new TestPlayer();
-        var arena = Fill(player, Team("Strong", 50, FrontLeft, Back), Team("Weak", 1, FrontRight), Team("", 20, FlankRight));
+        var arena = Fill(player, Team("Strong", 50, FrontLeft, Back), Team("Weak", 1, FrontRight, None), Team("", 20, FlankRight));
 
         Assert.Equal([1, 2, 0], arena.Enemies!.Select(enemy => enemy.Index));
         var stage = arena.GetStage(0);

@@ -97,7 +97,7 @@ public sealed class DayTests
         using var player = new TestPlayer();
         player.Resolve<CPlayTimeCounter>().SetupPlayTime(450);
         var rewards = player.Client.PlayTimeRewards;
-        rewards.SetupTransportData(new CPlayTimeRewardsTransportData([.. Enumerable.Repeat(new CPlayTimeRewardTransportData(false, true), 8)], 450));
+        rewards.SetupTransportData(new CPlayTimeRewardsTransportData([.. Enumerable.Repeat(new CPlayTimeRewardTransportData(false, true), 9)], 450));
         var announced = new List<int>();
         rewards.OnCurrentTimeRewardIndexAvailable.AddListener(data => announced.Add(data.Reward.TotalSeconds));
 
