@@ -21,7 +21,7 @@ internal static class FightBenchmarks
         var stages = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter5).Stages;
 
         // The runtime compiles the code of all those skills anew, for speed.
-        Play(seconds: 9);
+        Play(seconds: 20);
         Report.Line("whole stages", string.Create(CultureInfo.InvariantCulture, $"{Play(seconds: 3):0} for each second of processor time"));
 
         // The player thinks about his next move.
@@ -42,7 +42,7 @@ internal static class FightBenchmarks
             for (; (spent = (Environment.CpuUsage.TotalTime - start).TotalSeconds) < seconds; count++)
             {
                 SharedRandom.Seed(count);
-                game.Open(stages[count % (stages.Length - 1)], party);
+                game.Open(stages[count % stages.Length], party);
                 game.PlayToEnd();
             }
             return count / spent;

@@ -22,6 +22,7 @@ public sealed class CFightInstaller : CComponentInstaller
         Container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
         Container.Bind<CHero.Factory>().New<CHero.Factory>().Lazy();
         base.InstallBindings();
+        Container.Bind<CQrFloatingTextController>().As<IInitializable>().Given(floatingTextController);
         Container.Bind<CGameMenuManager>().Given(gameMenuManager);
     }
 
@@ -33,7 +34,6 @@ public sealed class CFightInstaller : CComponentInstaller
         playerController,
         hud,
         heroBarController,
-        floatingTextController,
         new CFightProvider(),
     ];
 }

@@ -9,7 +9,8 @@ public sealed class CHeroBarController : Component
     /// <summary>Seconds.</summary>
     private const float RefreshDelay = 0.1f;
 
-    private static readonly CHeroBarComparer comparer = new();
+    /// <summary>Sorting by the comparer itself would make a new delegate each time.</summary>
+    private static readonly Comparison<CUiHeroBar> comparison = new CHeroBarComparer().Compare;
 
     private readonly List<CUiHeroBar> sortedList = [];
 
@@ -56,7 +57,7 @@ public sealed class CHeroBarController : Component
         for (var i = bars.Count - 1; i >= 0; i--)
             if (bars[i].Agent != null)
                 sortedList.Add(bars[i]);
-        sortedList.Sort(comparer);
+        sortedList.Sort(comparison);
         for (var i = 0; i < sortedList.Count; i++)
             sortedList[i].Transform.SiblingIndex = i;
     }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client;
 using Server;
 using ServerData;
@@ -83,6 +84,25 @@ public sealed class StageTests : IDisposable
         game.Game.Click("single");
         Assert.Equal(EFightFinishType.Win, game.PlayToResult().FinishType);
         Assert.True(chapter.Stages[1].IsUnlocked);
+    }
+
+    [Fact]
+    public void Nothing_holds_a_fight_once_the_player_is_elsewhere()
+    {
+        var past = MeetTheBoss();
+        game.Open(chapter.Stages[0], Party);
+        game.Open(chapter.Stages[0], Party);
+        GC.Collect();
+        Assert.False(past.IsAlive);
+    }
+
+    /// <summary>A method of its own, so that no variable holds the fight.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference MeetTheBoss()
+    {
+        game.Open(chapter.Stages[^1], BareGame.CreateHero(game.Game, EHeroId.Samurai, 60), BareGame.CreateHero(game.Game, EHeroId.Paladin, 60));
+        game.Game.RunUntil(() => game.Fight.IsBossRound && game.Fight.RoundInfo.EnemyGroup.Any(enemy => enemy?.HpController.HpPercent < 1), within: 600);
+        return new WeakReference(game.Fight);
     }
 
     /// <summary>The result menu does that.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Client;
 using ContentBuilder;
@@ -49,7 +50,7 @@ internal sealed class BareContent : ContentSource
         foreach (var file in Directory.GetFiles(Path.Combine(ContentBuild.ContentFolder!, Texts)))
             own.Add($"{Texts}/{Path.GetFileNameWithoutExtension(file)}", File.ReadAllText(file));
         own.Add("Templates/Bare/Project", """<ProjectContext><with.BareInstaller/><with.CMenusInstaller persistentMenuManager="PersistentMenus" tooltipManager="Tooltips"/></ProjectContext>""");
-        own.Add("Templates/Battle/Fight", folder.ReadText("Templates/Battle/Fight").Replace("CGameMenuManager", "ResultMenu"));
+        own.Add("Templates/Battle/Fight", folder.ReadText("Templates/Battle/Fight").Replace("CGameMenuManager", "ResultMenu").Replace("CQrFloatingTextController", "NoTexts"));
         foreach (var id in Enum.GetNames<ECharacterId>())
             own.Add($"Templates/Bare/Figures/{id}", $"""
                 <CCharacterModel events="@self" poolId="@self"><with.CAnimatorEvents/><with.CModelPoolId id="{id}" toBePooled="@self" canReinit="true"/></CCharacterModel>
@@ -92,6 +93,18 @@ internal sealed class BareContent : ContentSource
         {
             Container.Bind<CFightSceneController>().Given(place);
             Container.Bind<CFightController>().As<CHud>().As<CPlayerController>().FromTemplate(fight);
+        }
+    }
+
+    /// <summary>Fights run so much faster than texts that those would pile up.</summary>
+    private sealed class NoTexts : CQrFloatingTextController
+    {
+        public override void Init()
+        {
+        }
+
+        public override void AddText(EFloatingText textType, string text, Vector3 worldPosition, Sprite? icon)
+        {
         }
     }
 }

@@ -14,6 +14,9 @@ internal sealed class BareServer : CServerHits
         TRequest request, Action<TResponse>? pResult, Action<EErrorState>? pOnError, CServerWaitingScreenToken? pWaitingScreenToken, bool delayedWaitingScreen) =>
         open.Add((request, response => pResult?.Invoke((TResponse)response)));
 
+    /// <summary>The game may have gone on without an answer.</summary>
+    public void Forget() => open.Clear();
+
     /// <summary>Answers the oldest request of a kind.</summary>
     public TRequest Answer<TRequest>(CHitResponseBase response) where TRequest : CHitRequestBase
     {

@@ -56,6 +56,7 @@ internal sealed class BareStages : IDisposable
     /// <summary>Enters a stage without asking anybody. The party takes the front first.</summary>
     public void Open(CCampaignStage stage, params CHero[] party)
     {
+        (Game.Resolve<CServerHits>() as BareServer)?.Forget();
         var places = party.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
         Player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: 0);
         Player.CurrentFightInfo.SetData(places, stage.CampaignChapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
