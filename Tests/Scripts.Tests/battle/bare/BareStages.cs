@@ -64,6 +64,7 @@ internal sealed class BareStages : IDisposable
         scenes.Enter(stage);
         Game.Step(2);
         Fight = Game.Find<CFightController>();
+        Fight.Object.GetInChildren<Canvas>()!.Enabled = false;              // nobody looks
         Fight.OnStageFightEnd.AddListener(Finish);
         Fight.TimeController.SetTimescale(Speed);
     }
