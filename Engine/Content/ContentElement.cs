@@ -179,7 +179,7 @@ public readonly struct ContentElement(XElement element, string file, ContentFaul
     private static string[] SplitNumbers(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     private float ParseNumber(string name, string text, float otherwise) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : Wrong(name, text, "a number", otherwise);
+        ContentValue.Number(text) ?? Wrong(name, text, "a number", otherwise);
 
     private float[]? ParseNumbers(string name, string text, int count)
     {

@@ -13,10 +13,13 @@ public sealed class ContentFaults
     public IReadOnlyList<ContentFault> All => all;
     public bool Any => all.Count > 0;
 
+    /// <summary>A fault that is there already, such as one in a style that many use, is not told again.</summary>
     public void Add(string file, int line, string text)
     {
+        var fault = new ContentFault(file, line, text);
         lock (all)
-            all.Add(new ContentFault(file, line, text));
+            if (!all.Contains(fault))
+                all.Add(fault);
     }
 
     public override string ToString() => string.Join('\n', all);

@@ -6,14 +6,17 @@ namespace Engine;
 internal static class ContentTypes
 {
     private static readonly HashSet<Assembly> Known = [];
+    private static volatile bool areThereNew = true;
     private static ILookup<string, Type> byName = Enumerable.Empty<Type>().ToLookup(type => type.Name);
+
+    static ContentTypes() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => areThereNew = true;
 
     /// <summary>By simple name, or with the namespace where two classes share the name.</summary>
     /// <param name="mayBeAbstract">Nobody wants to make one, only to tell which kind is meant.</param>
     public static Type? Find(string name, Type baseClass, ContentElement at, bool mayBeAbstract = false)
     {
         var simpleName = name[(name.LastIndexOf('.') + 1)..];
-        if (!byName.Contains(simpleName))
+        if (areThereNew && !byName.Contains(simpleName))
             LookAgain();
 
         var found = byName[simpleName].Where(type =>
@@ -26,6 +29,7 @@ internal static class ContentTypes
     /// <summary>Assemblies are loaded when their code first runs, which may be later than their first content.</summary>
     private static void LookAgain()
     {
+        areThereNew = false;
         var queue = new Queue<Assembly>(AppDomain.CurrentDomain.GetAssemblies().Where(UsesEngine));
         var before = Known.Count;
         while (queue.TryDequeue(out var assembly))

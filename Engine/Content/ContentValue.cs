@@ -13,7 +13,7 @@ internal static class ContentValue
         [typeof(bool)] = ("true or false", text => text switch { "true" => true, "false" => false, _ => null }),
         [typeof(char)] = ("one character", text => text.Length == 1 ? text[0] : null),
         [typeof(float)] = ("a number", text => Number(text)),
-        [typeof(double)] = ("a number", text => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null),
+        [typeof(double)] = ("a number", text => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : null),
         [typeof(Vector2)] = ("2 numbers", text => Numbers(text, 2) is { } n ? new Vector2(n[0], n[1]) : null),
         [typeof(Vector3)] = ("3 numbers", text => Numbers(text, 3) is { } n ? new Vector3(n[0], n[1], n[2]) : null),
         [typeof(Vector4)] = ("4 numbers", text => Numbers(text, 4) is { } n ? new Vector4(n[0], n[1], n[2], n[3]) : null),
@@ -67,7 +67,8 @@ internal static class ContentValue
         return numbers;
     }
 
-    private static float? Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
+    /// <summary>Null for what would spread through every later result: infinite ones and "NaN".</summary>
+    public static float? Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
 
     /// <summary>Names only: a number would hide which value is meant. Flags are separated by blanks.</summary>
     private static object? ParseEnum(Type type, string text, out string expected)

@@ -78,6 +78,8 @@ internal sealed class ObjectReader
         if (type != null)
             o.Main = o.Build(type);
 
+        if (element.Xml.Nodes().OfType<XText>().FirstOrDefault() is { } text)
+            element.Fault($"nobody reads the text '{text.Value.Trim()}'");
         parts.Add(new Part(element, o, o.Main, IsMain: true, isCopy));
         named.UnionWith(isCopy ? o.Components : [o.Main ?? o.Transform]);
         foreach (var child in element.Children)
@@ -92,6 +94,11 @@ internal sealed class ObjectReader
 
     private static SceneObject? CopyTemplate(ContentElement element)
     {
+        if (TemplateLibrary.IsUnfinished(element.Kind))
+        {
+            element.Fault($"'{element.Kind}' cannot stand here, because it needs this template itself");
+            return null;
+        }
         if (TemplateLibrary.Find(element.Kind) is not { } template)
             return null;
 

@@ -47,17 +47,22 @@ internal static class SharedAttributes
         return (T?)value;
     }
 
-    /// <summary>
-    /// Anchors and pivot go together: a thing at the top right is placed by its upper right corner. One that is wide or tall
-    /// grows with its parent in that direction; its size there is what it has beyond the parent's.
-    /// </summary>
     /// <summary>By its name or its number.</summary>
     private static void SetLayer(SceneObject o, string text, ContentElement at)
     {
         var named = Layers.Find(text);
         o.Layer = named >= 0 ? named : Parse<int>("layer", text, at) ?? 0;
+        if (o.Layer is >= 0 and < Layers.Most)
+            return;
+
+        at.Fault($"layer=\"{text}\" is not below {Layers.Most}");
+        o.Layer = 0;
     }
 
+    /// <summary>
+    /// Anchors and pivot go together: a thing at the top right is placed by its upper right corner. One that is wide or tall
+    /// grows with its parent in that direction; its size there is what it has beyond the parent's.
+    /// </summary>
     private static void SetAnchor(SceneObject o, string text, ContentElement at)
     {
         var rectangle = Rectangle(o);

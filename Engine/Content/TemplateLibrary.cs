@@ -12,7 +12,13 @@ internal static class TemplateLibrary
     /// <summary>Templates that may go unless somebody else still holds them.</summary>
     private static readonly List<(string Path, WeakReference<SceneObject> Template)> Loose = [];
 
+    /// <summary>Templates whose files are being read right now.</summary>
+    private static readonly HashSet<string> Unfinished = new(StringComparer.OrdinalIgnoreCase);
+
     public static bool Has(string name) => PathOf(name) != null;
+
+    /// <summary>Somebody asks for it while it is being read, so it needs itself.</summary>
+    public static bool IsUnfinished(string name) => PathOf(name) is { } path && Unfinished.Contains(path);
 
     public static bool HasScene(string name) => Content.PathOf(Scenes + name) != null;
 
@@ -23,8 +29,17 @@ internal static class TemplateLibrary
 
         if (Loose.Count > 0)
             HoldAgain();
-        if (!Loaded.ContainsKey(path))
-            Content.Read(path, root => new ObjectReader(root).ReadTemplate(path[(path.LastIndexOf('/') + 1)..], o => Loaded[path] = o));
+        if (!Loaded.ContainsKey(path) && Unfinished.Add(path))
+        {
+            try
+            {
+                Content.Read(path, root => new ObjectReader(root).ReadTemplate(path[(path.LastIndexOf('/') + 1)..], o => Loaded[path] = o));
+            }
+            finally
+            {
+                Unfinished.Remove(path);
+            }
+        }
         return Loaded.GetValueOrDefault(path);
     }
 

@@ -36,13 +36,9 @@ public static class Theme
         foreach (var entry in root.Children)
         {
             var name = entry.Text("name");
-            var isNew = entry.Kind switch
-            {
-                "color" => Colors.TryAdd(name, entry.Color("value", Color.White)),
-                "style" => Styles.TryAdd(name, entry),
-                _ => true,
-            };
-            if (!isNew)
+            if (entry.Kind is not ("color" or "style"))
+                entry.Fault($"a theme has colours and styles, but no '{entry.Kind}'");
+            else if (!(entry.Kind == "color" ? Colors.TryAdd(name, entry.Color("value", Color.White)) : Styles.TryAdd(name, entry)))
                 entry.Fault($"the theme has two of {entry.Kind} '{name}'");
         }
     }

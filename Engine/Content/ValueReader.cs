@@ -44,16 +44,18 @@ internal sealed class ValueReader(ObjectNames names)
         }
     }
 
-    /// <summary>Sets a member from an attribute and notes a fault when the text does not fit.</summary>
+    /// <summary>Sets a member from an attribute and notes a fault when the text does not fit or the owner refuses it.</summary>
     public void SetText(object owner, AuthoredMember member, XAttribute attribute, ContentElement element, SceneObject? self)
     {
         var at = new Place(attribute.Name.LocalName, element.At(attribute), self);
-        if (typeof(SignalBase).IsAssignableFrom(member.Type))
-            Wire((SignalBase)member.Get(owner)!, attribute.Value, at);
-        else if (ElementType(member.Type) is { } elementType)
-            SetList(owner, member, elementType, ReadList(elementType, attribute.Value, at));
-        else if (Read(member.Type, attribute.Value, at) is { } value)
-            member.Set(owner, value);
+        try
+        {
+            SetText(owner, member, attribute.Value, at);
+        }
+        catch (TargetInvocationException refusal) when (refusal.InnerException is { } reason)
+        {
+            at.Element.Fault($"{at.Name}=\"{attribute.Value}\": {reason.Message}");
+        }
     }
 
     /// <summary>Whether a text can be a value of this member, where an attribute has two possible meanings.</summary>
@@ -73,6 +75,16 @@ internal sealed class ValueReader(ObjectNames names)
     }
 
     public static bool IsValue(ContentElement element) => char.IsLower(element.Kind[0]) && !element.Kind.Contains('.');
+
+    private void SetText(object owner, AuthoredMember member, string text, Place at)
+    {
+        if (typeof(SignalBase).IsAssignableFrom(member.Type))
+            Wire((SignalBase)member.Get(owner)!, text, at);
+        else if (ElementType(member.Type) is { } elementType)
+            SetList(owner, member, elementType, ReadList(elementType, text, at));
+        else if (Read(member.Type, text, at) is { } value)
+            member.Set(owner, value);
+    }
 
     private static Type? ElementType(Type type) =>
         type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Groups of objects that cameras and rays tell apart, up to 32. Their names stand in <c>Content/Layers.txt</c>, one a line.</summary>
 public static class Layers
 {
-    private const int Most = 32;
+    internal const int Most = 32;
 
     private static string[]? names;
 

@@ -41,6 +41,29 @@ public sealed class ContentCheckTests
             ContentCheck.Run().Select(fault => fault.ToString()));
     }
 
+    [Theory]
+    [InlineData("<Shelf layer=\"32\"/>", "layer=\"32\" is not below 32")]
+    [InlineData("<Shelf scale=\"NaN\"/>", "scale=\"NaN\" is not 3 numbers")]
+    [InlineData("<Shelf height=\"1e99\"/>", "height=\"1e99\" is not a number")]
+    [InlineData("<Shelf height=\"-1\"/>", "height=\"-1\": stands on the floor")]
+    [InlineData("<Shelf>bread</Shelf>", "nobody reads the text 'bread'")]
+    [InlineData("<Shelf style=\"old\"/>", "the theme has no style 'old'")]
+    [InlineData("<Shelf next=\"@board\"><Transform name=\"board\"/><Transform name=\"board\"/></Shelf>", "'@board' can be one of 2 elements")]
+    [InlineData("<Shelf><Robber/></Shelf>", "'Robber' is a component and a template")]
+    [InlineData("<Shelf><Loop/></Shelf>", "'Loop' cannot stand here, because it needs this template itself")]    // a ring of templates
+    [InlineData("<Shelf><Transform></Shelf>", "The 'Transform' start tag on line 1 position 9 does not match the end tag of 'Shelf'. Line 1, position 21.")]
+    public void Whatever_is_wrong_is_told_once(string shelf, string fault)
+    {
+        using var game = Headless.Start(content: new TextSource(
+            ("Configs/Prices", """<configs of="Ware"><item id="bread"/></configs>"""),
+            ("Themes/Shop", """<theme><style name="Shelf" ware="bread"/></theme>"""),
+            ("Templates/Loop", """<Transform><Rack/></Transform>"""),
+            ("Templates/Rack", shelf),
+            ("Templates/Robber", """<Transform/>""")));
+
+        Assert.Equal(fault, Assert.Single(ContentCheck.Run()).Text);
+    }
+
     internal sealed class Ware : Asset, IContentCheck
     {
         [Authored] private string id = "";
@@ -51,9 +74,19 @@ public sealed class ContentCheckTests
 
     internal sealed class Shelf : Component
     {
-        [Authored] private Ware ware = null!;
+        private float height;
 
-        public override string ToString() => ware.Name;
+        [Authored] private Ware ware = null!;
+        [Authored] private Transform? next;
+
+        [Authored]
+        public float Height
+        {
+            get => height;
+            set => height = value >= 0 ? value : throw new ArgumentException("stands on the floor");
+        }
+
+        public override string ToString() => ware.Name + next?.Name;
     }
 
     internal sealed class Bank;
