@@ -9,8 +9,16 @@ public static class EngineLog
     /// <summary>A fault that comes again in every frame is told once, until it has been gone for so long.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
 
+    private const int MostFaultsKnown = 200;
+
+    /// <summary>A listener may write to the log itself. That is told too, but an answer to that answer is only printed, or it would never end.</summary>
+    private const int MostAnswers = 2;
+
     private static readonly Lock Console = new();
     private static readonly Dictionary<string, long> LastFaults = [];
+
+    [ThreadStatic]
+    private static int answers;
 
     static EngineLog() => StaticState.OnRestart(() =>
     {
@@ -22,15 +30,14 @@ public static class EngineLog
     public static event Action<string, string, LogType>? Received;
 
     /// <param name="about">The object that the entry is about; its name is written too.</param>
-    public static void Write(LogType type, string text, EngineObject? about = null)
-    {
-        var stack = type is LogType.Log or LogType.Warning ? "" : Environment.StackTrace;
-        Write(type, text, stack, about);
-    }
+    public static void Write(LogType type, string text, EngineObject? about = null) =>
+        Write(type, text, type == LogType.Log ? "" : Environment.StackTrace, about);
 
-    public static void Write(Exception e, EngineObject? about = null)
+    public static void Write(Exception e, EngineObject? about = null) => Write(e, about, "");
+
+    internal static void Write(Exception e, EngineObject? about, string beginning)
     {
-        var (text, stack) = ($"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "");
+        var (text, stack) = ($"{beginning}{e.GetType().Name}: {e.Message}", e.StackTrace ?? "");
         if (!IsRepeated($"{text} {about?.InstanceId} {stack}"))
             Write(LogType.Exception, text, stack, about);
     }
@@ -39,15 +46,41 @@ public static class EngineLog
     {
         if (about is { Name.Length: > 0 })
             text = $"{text} ({about.Name})";
+        Print(type, text, stack);
+        if (answers == MostAnswers)
+            return;
 
-        lock (Console)
+        answers++;
+        foreach (var listener in Delegate.EnumerateInvocationList(Received))
         {
-            var output = type == LogType.Log ? System.Console.Out : System.Console.Error;
-            output.WriteLine(type == LogType.Log ? text : $"{type}: {text}");
-            if (stack.Length > 0)
-                output.WriteLine(stack);
+            try
+            {
+                listener(text, stack, type);
+            }
+            catch (Exception fault)
+            {
+                Write(fault);
+            }
         }
-        Received?.Invoke(text, stack, type);
+        answers--;
+    }
+
+    private static void Print(LogType type, string text, string stack)
+    {
+        try
+        {
+            lock (Console)
+            {
+                var output = type == LogType.Log ? System.Console.Out : System.Console.Error;
+                output.WriteLine(type == LogType.Log ? text : $"{type}: {text}");
+                if (type is not (LogType.Log or LogType.Warning) && stack.Length > 0)
+                    output.WriteLine(stack);
+            }
+        }
+        catch (IOException)
+        {
+            // Nobody can be told that the disk is full or the terminal gone, and the game can do without.
+        }
     }
 
     private static bool IsRepeated(string fault)
@@ -55,6 +88,8 @@ public static class EngineLog
         lock (Console)
         {
             var isKnown = LastFaults.TryGetValue(fault, out var last);
+            if (!isKnown && LastFaults.Count == MostFaultsKnown)
+                LastFaults.Clear();
             LastFaults[fault] = Stopwatch.GetTimestamp();
             return isKnown && Stopwatch.GetElapsedTime(last) < Pause;
         }

@@ -85,7 +85,7 @@ public sealed class AudioSource : Component
             return;
         if (!IsActiveAndEnabled)
         {
-            EngineLog.Write(LogType.Warning, $"a disabled source cannot play {clip.Name}", this);
+            EngineLog.Write(LogType.Warning, $"Can not play a disabled audio source: {clip.Name}", this);
             return;
         }
 

@@ -4,6 +4,7 @@ namespace Engine;
 internal static class EaseCurve
 {
     private const int CurvesPerFamily = 3;
+    private const int FlashIndex = (int)Family.Flash * CurvesPerFamily;
     private const float Overshoot = 1.70158f;
     private const float ElasticPeriod = 0.3f;
 
@@ -15,12 +16,12 @@ internal static class EaseCurve
                 return Out(Family.Quad, t);
             case Ease.Linear:
                 return t;
-            case >= Ease.Flash:
-                return FlashAt(ease, t);
+            case Ease.Flash:
+                return ThereAndBack(t);
         }
 
         // Each family has its curves in the order in, out, in-out.
-        var index = ease - Ease.InSine;
+        var index = ease > Ease.Flash ? ease - Ease.InFlash + FlashIndex : ease - Ease.InSine;
         var family = (Family)(index / CurvesPerFamily);
         return (index % CurvesPerFamily) switch
         {
@@ -42,6 +43,7 @@ internal static class EaseCurve
         Elastic,
         Back,
         Bounce,
+        Flash,
     }
 
     private static float Out(Family family, float t) => 1 - In(family, 1 - t);
@@ -57,7 +59,8 @@ internal static class EaseCurve
         Family.Circ => 1 - MathF.Sqrt(1 - t * t),
         Family.Elastic => t is <= 0 or >= 1 ? t : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1 - ElasticPeriod / 4) * 2 * MathF.PI / ElasticPeriod),
         Family.Back => t * t * ((Overshoot + 1) * t - Overshoot),
-        _ => 1 - BounceOut(1 - t),
+        Family.Bounce => 1 - BounceOut(1 - t),
+        _ => ThereAndBack(t) * t,
     };
 
     /// <summary>Four parabolas, each a quarter as high above the end as the one before.</summary>
@@ -74,18 +77,6 @@ internal static class EaseCurve
         return steepness * (t - middle) * (t - middle) + rest;
     }
 
-    private static float FlashAt(Ease ease, float t)
-    {
-        if (t >= 1)
-            return 1;
-
-        var way = 1 - MathF.Abs(1 - t * 3 % 2);
-        return ease switch
-        {
-            Ease.InFlash => way * t,
-            Ease.OutFlash => way * (1 - t),
-            Ease.InOutFlash => way * (1 - MathF.Abs(1 - 2 * t)),
-            _ => way,
-        };
-    }
+    /// <summary>And there again.</summary>
+    private static float ThereAndBack(float t) => t >= 1 ? 1 : 1 - MathF.Abs(1 - t * 3 % 2);
 }

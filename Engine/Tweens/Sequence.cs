@@ -30,6 +30,8 @@ public sealed class Sequence : Tween
         return this;
     }
 
+    private protected override bool HasParts => true;
+
     private protected override void Begin()
     {
     }
@@ -41,27 +43,30 @@ public sealed class Sequence : Tween
         present = moment;
         if (isForward)
         {
-            foreach (var (start, tween) in parts)
-                if (moment >= start)
-                    MovePart(tween, moment - start);
+            for (var i = 0; i < parts.Count; i++)
+                if (moment >= parts[i].Start)
+                    parts[i].Tween.MoveTo(moment - parts[i].Start);
         }
         else
         {
             // Backwards in reverse order, so that of two tweens of one value the earlier one has the last word.
             for (var i = parts.Count - 1; i >= 0; i--)
-                MovePart(parts[i].Tween, Math.Max(moment - parts[i].Start, 0));
+                parts[i].Tween.MoveTo(Math.Max(moment - parts[i].Start, 0));
         }
     }
 
-    private static void MovePart(Tween tween, double moment)
+    private protected override void EndParts()
     {
-        if (tween.IsActive && tween.Target is not EngineObject { IsDestroyed: true })
-            tween.MoveTo(moment);
+        for (var i = 0; i < parts.Count; i++)
+            parts[i].Tween.Kill();
     }
 
     private Sequence Add(Tween tween, double start)
     {
-        Tweens.TakeIntoSequence(tween);
+        if (tween == this || tween.IsNested)
+            throw new ArgumentException("a tween can be part of one other sequence only");
+
+        tween.IsNested = true;
         parts.Add((start, tween));
         lastStart = start;
         Duration = Math.Max(Duration, start + tween.Length);

@@ -22,6 +22,8 @@ public abstract class Tween
     private int loops = 1;
     private double delay;
     private double position;
+    private double applied = -1;
+    private int turn;
     private Action? onStart, onStep, onComplete, onKill;
     private bool hasBegun, isPaused, isAtEnd;
 
@@ -37,14 +39,17 @@ public abstract class Tween
     internal object? Target { get; private set; }
     internal bool IsUnscaled { get; private set; }
 
-    /// <summary>Part of a sequence: it has no end of its own, so that the sequence can run backwards.</summary>
+    /// <summary>Part of a sequence, which moves it and ends it, so that the sequence can run backwards and repeat.</summary>
     internal bool IsNested { get; set; }
 
     /// <summary>Without an end it counts as one turn.</summary>
     internal double Length => delay + Duration * Math.Max(loops, 1);
 
+    private bool IsEndless => loops < 0;
+
     private protected double Duration { get; set; }
     private protected bool IsRelative { get; private set; }
+    private protected virtual bool HasParts => false;
 
     public Tween Ease(Ease e)
     {
@@ -61,7 +66,7 @@ public abstract class Tween
     /// <summary>A negative number never ends.</summary>
     public Tween Loops(int count, Loop way = Loop.Restart)
     {
-        loops = count;
+        loops = count == 0 ? 1 : count;
         loop = way;
         return this;
     }
@@ -122,16 +127,13 @@ public abstract class Tween
     /// <summary>Ends the tween where it is, or first takes it to its end. One without an end stays where it is.</summary>
     public void Kill(bool complete = false)
     {
-        if (!IsActive)
+        // Called by its own last step, it is about to complete anyway.
+        if (complete && isAtEnd && !IsNested)
             return;
 
-        if (complete && loops >= 0)
+        if (complete && IsActive && !IsEndless)
             MoveTo(Length);
-        if (!IsActive)
-            return;
-
-        IsActive = false;
-        Call(onKill);
+        End();
     }
 
     /// <summary>One frame of the tween phase.</summary>
@@ -139,34 +141,27 @@ public abstract class Tween
     {
         if (Target is EngineObject { IsDestroyed: true })
             Kill();
-        else if (IsPlaying)
+        else if (IsPlaying && !IsNested)
             MoveTo(position + seconds);
     }
 
     /// <summary>Goes to a moment of its life, which may lie before the present one when a sequence repeats.</summary>
     internal void MoveTo(double moment)
     {
+        if (!IsActive || moment == applied)
+            return;
+
         position = moment;
-        var passed = moment - delay;
-        if (passed < 0 && !hasBegun)
-            return;
-
-        if (!hasBegun)
+        try
         {
-            hasBegun = true;
-            Begin();
-            Call(onStart);
+            if (hasBegun || moment >= delay)
+                MoveOn(Math.Max(moment - delay, 0));
         }
-
-        var wasAtEnd = isAtEnd;
-        isAtEnd = loops >= 0 && moment >= Length - Tolerance;
-        if (isAtEnd && wasAtEnd)
-            return;
-
-        Apply(isAtEnd ? AtEnd() : At(Math.Max(passed, 0)));
-        Call(onStep);
-        if (isAtEnd && IsActive)
-            Complete();
+        catch (Exception fault)
+        {
+            Tweens.Report(fault);
+            End();
+        }
     }
 
     /// <summary>Reads the value from which it starts.</summary>
@@ -175,7 +170,11 @@ public abstract class Tween
     /// <summary>Sets the value for a part of the way; some curves go below 0 or above 1.</summary>
     private protected abstract void Apply(float way);
 
-    private protected static void Call(Action? callback)
+    private protected virtual void EndParts()
+    {
+    }
+
+    private static void Call(Action? callback)
     {
         try
         {
@@ -187,17 +186,54 @@ public abstract class Tween
         }
     }
 
-    private void Complete()
+    private void MoveOn(double passed)
     {
+        if (!hasBegun)
+        {
+            hasBegun = true;
+            Begin();
+            Call(onStart);
+            if (!IsActive)
+                return;
+        }
+
+        var wasAtEnd = isAtEnd;
+        isAtEnd = !IsEndless && position >= Length - Tolerance;
+        if (isAtEnd && wasAtEnd)
+            return;
+
+        applied = position;
+        if (HasParts)
+            FinishTurns(isAtEnd ? loops - 1 : Duration > 0 ? (int)(passed / Duration) : 0);
+        Apply(isAtEnd ? EndOf(loops - 1) : At(passed));
+        Call(onStep);
+        if (!isAtEnd || !IsActive)
+            return;
+
         Call(onComplete);
-        if (IsNested || !IsActive)
+        if (!IsNested)
+            End();
+    }
+
+    /// <summary>The parts of a sequence learn of the end of every turn, although frames rarely fall on it.</summary>
+    private void FinishTurns(int present)
+    {
+        for (; turn < present; turn++)
+            Apply(EndOf(turn));
+        turn = present;
+    }
+
+    private void End()
+    {
+        if (!IsActive)
             return;
 
         IsActive = false;
+        EndParts();
         Call(onKill);
     }
 
-    private float AtEnd() => loop == Loop.Yoyo && loops % 2 == 0 ? EaseCurve.At(ease, 0) : EaseCurve.At(ease, 1);
+    private float EndOf(int turn) => EaseCurve.At(ease, loop == Loop.Yoyo && turn % 2 == 1 ? 0 : 1);
 
     private float At(double passed)
     {

@@ -23,7 +23,7 @@ public static class Tweens
     public static Tween To(Func<float> get, Action<float> set, float end, float s) => Start<float>(null, get, set, end, s, Between, (a, b) => a + b);
 
     public static Tween To(Func<int> get, Action<int> set, int end, float s) =>
-        Start<int>(null, get, set, end, s, (a, b, t) => (int)MathF.Round(Between(a, b, t)), (a, b) => a + b);
+        Start<int>(null, get, set, end, s, (a, b, t) => (int)Math.Round(a + ((double)b - a) * t), (a, b) => a + b);
 
     public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float s) => ToPlace(null, get, set, end, s);
 
@@ -38,7 +38,7 @@ public static class Tweens
     public static Tween MoveLocalY(Transform t, float end, float s) => ToNumber(t, () => t.LocalPosition.Y, y => t.LocalPosition = t.LocalPosition with { Y = y }, end, s);
 
     public static Tween MoveAnchored(RectTransform t, Vector2 end, float s) =>
-        Start(t, () => t.AnchoredPosition, at => t.AnchoredPosition = at, end, s, (a, b, way) => a + (b - a) * way, (a, b) => a + b);
+        Start(t, () => t.AnchoredPosition, at => t.AnchoredPosition = at, end, s, (a, b, way) => a * (1 - way) + b * way, (a, b) => a + b);
 
     public static Tween MoveAnchoredX(RectTransform t, float end, float s) => ToNumber(t, () => t.AnchoredPosition.X, x => t.AnchoredPosition = t.AnchoredPosition with { X = x }, end, s);
 
@@ -75,10 +75,13 @@ public static class Tweens
         return sequence;
     }
 
-    /// <summary>Ends the tweens of this very object, not those of its components or parts.</summary>
+    /// <summary>
+    /// Ends the tweens of this very object, not those of its components or parts. Those that start in answer to it go on.
+    /// </summary>
     public static void KillAll(object target, bool complete = false)
     {
-        for (var i = 0; i < Running.Count; i++)
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
             if (Running[i].Target == target)
                 Running[i].Kill(complete);
     }
@@ -87,7 +90,8 @@ public static class Tweens
 
     public static void KillEverything()
     {
-        for (var i = 0; i < Running.Count; i++)
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
             Running[i].Kill();
     }
 
@@ -103,29 +107,24 @@ public static class Tweens
     /// <summary>Phase 16.</summary>
     internal static void KillOrphans()
     {
-        for (var i = 0; i < Running.Count; i++)
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
             if (Running[i].Target is EngineObject { IsDestroyed: true })
                 Running[i].Kill();
     }
 
-    internal static void TakeIntoSequence(Tween tween)
-    {
-        tween.IsNested = true;
-        Running.Remove(tween);
-    }
+    internal static void Report(Exception fault) => EngineLog.Write(fault, about: null, beginning: "Tween: ");
 
-    internal static void Report(Exception fault) =>
-        EngineLog.Write(LogType.Exception, $"Tween: {fault.GetType().Name}: {fault.Message}", fault.StackTrace ?? "");
-
-    private static float Between(float a, float b, float t) => a + (b - a) * t;
+    /// <summary>In this form the end is met to the last digit.</summary>
+    private static float Between(float a, float b, float t) => a * (1 - t) + b * t;
 
     private static ValueTween<float> ToNumber(object target, Func<float> get, Action<float> set, float end, float s) => Start(target, get, set, end, s, Between, (a, b) => a + b);
 
     private static ValueTween<Vector3> ToPlace(object? target, Func<Vector3> get, Action<Vector3> set, Vector3 end, float s) =>
-        Start(target, get, set, end, s, (a, b, t) => a + (b - a) * t, (a, b) => a + b);
+        Start(target, get, set, end, s, (a, b, t) => a * (1 - t) + b * t, (a, b) => a + b);
 
     private static ValueTween<Color> ToColor(object? target, Func<Color> get, Action<Color> set, Color end, float s) =>
-        Start(target, get, set, end, s, (a, b, t) => Color.FromVector(a.ToVector() + (b.ToVector() - a.ToVector()) * t), (a, b) => Color.FromVector(a.ToVector() + b.ToVector()));
+        Start(target, get, set, end, s, (a, b, t) => Color.FromVector(a.ToVector() * (1 - t) + b.ToVector() * t), (a, b) => Color.FromVector(a.ToVector() + b.ToVector()));
 
     private static ValueTween<T> Start<T>(object? target, Func<T> get, Action<T> set, T end, float s, Func<T, T, float, T> between, Func<T, T, T> add)
     {

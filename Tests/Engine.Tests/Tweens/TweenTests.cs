@@ -110,18 +110,102 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Every_ease_leads_from_the_start_to_the_end()
+    public void Every_ease_leads_from_the_start_to_the_end_without_a_jump()
     {
         foreach (var ease in Enum.GetValues<Ease>())
         {
             value = 10;
-            var early = 0f;
-            ToHundred().Ease(ease).OnStep(() => early = early == 0 ? value : early);
+            var (last, largest) = (value, 0f);
+            ToHundred().Ease(ease).OnStep(() => (last, largest) = (value, MathF.Max(largest, MathF.Abs(value - last))));
             game.Run(1);
-            Assert.True(MathF.Abs(early - 10) < 20, $"{ease} jumps to {early}");
+            Assert.True(largest < 40, $"{ease} jumps by {largest}");
             Assert.Equal(110, value);
         }
-        Assert.Equal(35, (int)Ease.InOutFlash);
-        Assert.Equal(27, (int)Ease.OutBack);
+        Assert.Equal(Enumerable.Range(0, 36), Enum.GetValues<Ease>().Select(ease => (int)ease));
+        Assert.Equal((27, 35), ((int)Ease.OutBack, (int)Ease.InOutFlash));
+    }
+
+    [Theory]
+    [InlineData("start", false, "start kill", 10)]
+    [InlineData("start", true, "start step complete kill", 110)]
+    [InlineData("step", false, "start step kill", 35)]
+    [InlineData("step", true, "start step step complete kill", 110)]
+    [InlineData("complete", false, "start step step step step complete kill", 110)]
+    [InlineData("complete", true, "start step step step step complete kill", 110)]
+    [InlineData("kill", true, "start step step step step complete kill", 110)]
+    public void A_tween_may_end_itself_in_any_of_its_callbacks(string place, bool complete, string expected, float end)
+    {
+        var calls = new List<string>();
+        Tween tween = null!;
+        tween = ToHundred(4 / 60f).OnStart(() => Note("start")).OnStep(() => Note("step")).OnComplete(() => Note("complete")).OnKill(() => Note("kill"));
+        game.Step(10);
+
+        Assert.Equal(expected, string.Join(' ', calls));
+        Assert.Equal(end, value, 0.01f);
+
+        void Note(string call)
+        {
+            calls.Add(call);
+            if (call == place)
+                tween.Kill(complete);
+        }
+    }
+
+    [Fact]
+    public void A_fault_in_a_setter_ends_only_its_own_tween()
+    {
+        var kills = 0;
+        Tweens.To(() => 0f, _ => throw new InvalidOperationException("broken"), 1, 1).OnKill(() => kills++);
+        ToHundred();
+        game.Run(1);
+        game.Expect("Tween: InvalidOperationException: broken");
+        Assert.Equal((110, 1), (value, kills));
+    }
+
+    [Fact]
+    public void Every_part_of_a_sequence_learns_of_its_end()
+    {
+        var o = new SceneObject("gone");
+        var calls = new List<string>();
+        var killed = Part("killed", this);
+        var sequence = Tweens.Sequence().AppendInterval(0.505f).Join(Part("gone", o)).Append(killed).Append(Part("last", this).Loops(2)).Loops(3);
+        game.Step();
+        killed.Kill();
+        Objects.Destroy(o);
+        game.Step(100);
+        Assert.Equal("killed.kill gone.kill last.complete", string.Join(' ', calls));
+
+        // Whoever wants an end to all that moves an object also means the parts of sequences.
+        calls.Clear();
+        Tweens.CompleteAll(this);
+        sequence.Kill(complete: true);
+        Assert.Equal("last.complete last.kill", string.Join(' ', calls));
+
+        Tween Part(string name, object target) =>
+            ToHundred(0.25f).For(target).OnComplete(() => calls.Add(name + ".complete")).OnKill(() => calls.Add(name + ".kill"));
+    }
+
+    [Fact]
+    public void An_endless_tween_has_no_end_to_go_to_and_what_follows_a_completed_one_goes_on()
+    {
+        var (target, follower) = (new object(), (Tween?)null);
+        ToHundred().For(target).Loops(-1, Loop.Yoyo);
+        Follow();
+        game.Run(0.5f);
+        Tweens.CompleteAll(target);
+        game.Step();
+        Assert.Equal(60, value, 0.1f);
+        Assert.True(follower!.IsActive);
+
+        void Follow() => follower = Tweens.To(() => 0, _ => { }, 1, 1).For(target).OnComplete(Follow);
+    }
+
+    [Fact]
+    public void Large_numbers_are_counted_to_their_last_digit()
+    {
+        var gold = -2_000_000_000;
+        Tweens.To(() => gold, v => gold = v, 2_123_456_789, 1);
+        game.Run(1);
+        Assert.Equal(2_123_456_789, gold);
     }
 }
