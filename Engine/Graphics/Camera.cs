@@ -139,7 +139,7 @@ public sealed class Camera : Component
             return new Ray(transform.Position + Vector3.Transform(aside + Vector3.UnitZ * Near, transform.Rotation), transform.Forward);
 
         var direction = Vector3.Transform(aside + Vector3.UnitZ, transform.Rotation);
-        return new Ray(transform.Position + direction * Near, Vector3.Normalize(direction));
+        return new Ray(transform.Position + direction * Near, direction);
     }
 
     protected internal override void OnEnable()

@@ -71,9 +71,12 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
 public readonly record struct BoundingSphere(Vector3 Center, float Radius);
 
-/// <summary>A half line; its direction has the length 1.</summary>
+/// <summary>A half line.</summary>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
+    /// <summary>Its length is always 1, whatever was given.</summary>
+    public Vector3 Direction { get; } = Vector.Normalized(Direction);
+
     public Vector3 At(float distance) => Origin + Direction * distance;
 }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A round bar along the object's y axis.</summary>
+/// <summary>A round bar along the object's y axis. It stays round when its object grows more to one side than to another.</summary>
 public sealed class CapsuleCollider : Collider
 {
     [Authored]
@@ -14,14 +14,14 @@ public sealed class CapsuleCollider : Collider
 
     internal override float Enter(Ray ray)
     {
-        var radius = Radius * LargestScale();
-        var reach = new Vector3(0, Math.Max(Height / 2 - Radius, 0), 0);
-        var low = Transform.TransformPoint(Center - reach);
-        var high = Transform.TransformPoint(Center + reach);
+        var (x, y, z) = Scales();
+        var radius = Radius * Math.Max(x, z);
+        var length = Math.Max(Height * y - 2 * radius, 0);
+        var axis = Transform.Up;
+        var low = Transform.TransformPoint(Center) - axis * (length / 2);
 
-        var nearest = Nearer(EnterBall(ray, low, radius), EnterBall(ray, high, radius));
-        var axis = Vector.Normalized(high - low);
-        return axis == Vector3.Zero || nearest == 0 ? nearest : Nearer(nearest, EnterSide(ray, low, axis, Vector3.Distance(low, high), radius));
+        var nearest = Nearer(EnterBall(ray, low, radius), EnterBall(ray, low + axis * length, radius));
+        return length == 0 || nearest == 0 ? nearest : Nearer(nearest, EnterSide(ray, low, axis, length, radius));
     }
 
     private static float Nearer(float a, float b) => a < 0 ? b : b < 0 ? a : Math.Min(a, b);

@@ -28,11 +28,10 @@ public abstract class Collider : Component
         return along < 0 || half < 0 ? -1 : along - MathF.Sqrt(half);
     }
 
-    /// <summary>The largest of the three sizes of the object in the world.</summary>
-    private protected float LargestScale()
+    /// <summary>How long a unit along each axis of the object is in the world.</summary>
+    private protected (float X, float Y, float Z) Scales()
     {
         var at = Transform.LocalToWorld;
-        return MathF.Sqrt(Math.Max(new Vector3(at.M11, at.M12, at.M13).LengthSquared(), Math.Max(
-            new Vector3(at.M21, at.M22, at.M23).LengthSquared(), new Vector3(at.M31, at.M32, at.M33).LengthSquared())));
+        return (new Vector3(at.M11, at.M12, at.M13).Length(), new Vector3(at.M21, at.M22, at.M23).Length(), new Vector3(at.M31, at.M32, at.M33).Length());
     }
 }

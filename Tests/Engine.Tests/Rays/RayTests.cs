@@ -25,9 +25,24 @@ public sealed class RayTests : IDisposable
         Add(shape);
         (target.Transform.Position, target.Transform.Euler, target.Transform.LocalScale) = (new Vector3(10, 0, 0), new Vector3(0, 0, 90), new Vector3(2));
 
-        Assert.Equal(distance >= 0, Rays.Cast(new Ray(new Vector3(0, y, z), Vector3.UnitX), 100, -1, out var hit));
+        Assert.Equal(distance >= 0, Rays.Cast(new Ray(new Vector3(0, y, z), new Vector3(7, 0, 0)), 100, -1, out var hit));
         Assert.Equal(Math.Max(distance, 0), hit.Distance, 0.001f);
         Assert.False(Rays.Cast(new Ray(new Vector3(0, y, z), -Vector3.UnitX), 100, -1, out _));
+    }
+
+    /// <summary>The target is three times as high as it is wide, and turned a quarter round.</summary>
+    [Theory]
+    [InlineData("box", 2.9f, 9.5f)]
+    [InlineData("box", 3.1f, -1)]
+    [InlineData("capsule", 2.4f, 9.5f)]
+    [InlineData("capsule", 3.1f, -1)]
+    [InlineData("sphere", 0, 8.5f)]
+    public void A_tall_object_has_tall_shapes_that_are_no_wider(string shape, float y, float distance)
+    {
+        Add(shape);
+        (target.Transform.Position, target.Transform.Euler, target.Transform.LocalScale) = (new Vector3(0, 0, 10), new Vector3(0, 90, 0), new Vector3(1, 3, 1));
+        Assert.Equal(distance >= 0, Rays.Cast(new Ray(new Vector3(0, y, 0), Vector3.UnitZ), 100, -1, out var hit));
+        Assert.Equal(Math.Max(distance, 0), hit.Distance, 0.001f);
     }
 
     [Theory]
