@@ -7,13 +7,17 @@ namespace Engine;
 public sealed class Camera : Component
 {
     private static readonly List<Camera> Live = [];
+    private static readonly List<Camera> Due = [];
 
     private readonly List<ICameraHook> hooks = [];
+    private bool isRendering;
     private float aspect;
+    private int depth;
 
     static Camera() => StaticState.OnRestart(() =>
     {
         Live.Clear();
+        Due.Clear();
         Rendering = null;
     });
 
@@ -43,12 +47,22 @@ public sealed class Camera : Component
     [Authored]
     public float OrthographicSize { get; set; } = 5;
 
-    /// <summary>Change it before the camera is enabled.</summary>
+    /// <summary>A greater one draws later.</summary>
     [Authored]
-    public int Depth { get; set; }
+    public int Depth
+    {
+        get => depth;
+        set
+        {
+            depth = value;
+            if (Live.Remove(this))
+                Insert();
+        }
+    }
 
-    /// <summary>One bit for each layer that it shows.</summary>
-    public int Layers { get; set; } = ~0;
+    /// <summary>What it shows.</summary>
+    [Authored]
+    public LayerMask Layers { get; set; } = LayerMask.All;
 
     /// <summary>Covers what was drawn before. With a clear one the picture is laid over it; a target begins transparent.</summary>
     [Authored]
@@ -91,25 +105,37 @@ public sealed class Camera : Component
             Draw.Clear(depth: true, Color.Black);
         }
         VisibilityGroup.StepAll();
-        for (var i = 0; i < Live.Count; i++)
-            Live[i].Render();
+        // Hooks may switch cameras on and off.
+        Due.Clear();
+        Due.AddRange(Live);
+        foreach (var camera in Due)
+            if (camera.IsActiveAndEnabled)
+                camera.Render();
     }
 
-    /// <summary>Draws one picture now, with the hooks on this camera's object around it.</summary>
+    /// <summary>Draws one picture now, with the hooks on this camera's object around it. A camera that is switched off can do it too.</summary>
     public void Render()
     {
+        if (isRendering)
+            throw new InvalidOperationException($"{this} is drawing already: its hooks cannot ask it for another picture");
+
         var outer = Rendering;
         Rendering = this;
+        isRendering = true;
         Object.GetAll(hooks);
-        for (var i = 0; i < hooks.Count; i++)
-            hooks[i].BeforeRender(this);
+        hooks.RemoveAll(static hook => hook is Component { IsActiveAndEnabled: false });
+        foreach (var hook in hooks)
+            Try(hook, static (hook, camera) => hook.BeforeRender(camera));
         if (GraphicsDevice.Current.Draws)
-            SceneRenderer.Draw(this);
-        for (var i = 0; i < hooks.Count; i++)
-            hooks[i].AfterRender(this);
+            Try(this, static (_, camera) => SceneRenderer.Draw(camera));
+        foreach (var hook in hooks)
+            Try(hook, static (hook, camera) => hook.AfterRender(camera));
         if (GraphicsDevice.Current.Draws)
-            Canvases.DrawFor(this);
+            Try(this, static (_, camera) => Canvases.DrawFor(camera));
+        isRendering = false;
         Rendering = outer;
+        if (!IsActiveAndEnabled)
+            SceneRenderer.Forget(this);
     }
 
     /// <summary>Pixels from the lower left corner; z is the distance ahead of the camera, negative behind it.</summary>
@@ -144,8 +170,7 @@ public sealed class Camera : Component
 
     protected internal override void OnEnable()
     {
-        var place = Live.FindIndex(other => other.Depth > Depth);
-        Live.Insert(place < 0 ? Live.Count : place, this);
+        Insert();
         Canvases.MarkChanged();
     }
 
@@ -154,5 +179,24 @@ public sealed class Camera : Component
         Live.Remove(this);
         SceneRenderer.Forget(this);
         Canvases.MarkChanged();
+    }
+
+    private void Insert()
+    {
+        var place = Live.FindIndex(other => other.depth > depth);
+        Live.Insert(place < 0 ? Live.Count : place, this);
+    }
+
+    /// <summary>A fault ends only its own part of the picture, so that every hook can put back what it has changed.</summary>
+    private void Try<T>(T by, Action<T, Camera> part) where T : class
+    {
+        try
+        {
+            part(by, this);
+        }
+        catch (Exception fault)
+        {
+            EngineLog.Write(fault, by as EngineObject);
+        }
     }
 }

@@ -14,7 +14,13 @@ public static class Draw
     internal static ShaderProgram? Program { get; set; }
 
     /// <summary>Where the following calls draw to; none is the screen.</summary>
-    public static void Target(RenderTexture? target) => GraphicsDevice.Current.SetTarget(target?.Target ?? 0);
+    public static void Target(RenderTexture? target)
+    {
+        if (target is { Target: 0 })
+            throw new ObjectDisposedException(nameof(RenderTexture), "This render texture is destroyed, so nothing can be drawn into it");
+
+        GraphicsDevice.Current.SetTarget(target?.Target ?? 0);
+    }
 
     public static void Clear(bool depth, Color? color) => GraphicsDevice.Current.Clear(color, depth);
 

@@ -33,7 +33,8 @@ public sealed class Light : Component
     public float Range { get; set; } = 6;
 
     /// <summary>It lights only pictures of cameras that show one of these layers.</summary>
-    public int Layers { get; set; } = ~0;
+    [Authored]
+    public LayerMask Layers { get; set; } = LayerMask.All;
 
     internal Vector3 Radiance => Atmosphere.ToLight(Color) * Intensity;
 

@@ -34,7 +34,7 @@ public sealed class PostProcessing : Component, ICameraHook
     private readonly RenderTexture[] chain = new RenderTexture[Steps];
     private Material? shrink, widen, finish, copy;
     private Quality? quality;
-    private RenderTexture? outer;
+    private RenderTexture? scene, outer;
 
     /// <summary>The distance that is sharp; 0 looks for it by itself.</summary>
     [Authored]
@@ -42,20 +42,27 @@ public sealed class PostProcessing : Component, ICameraHook
 
     public void BeforeRender(Camera camera)
     {
-        var device = GraphicsDevice.Current;
-        if (!IsActiveAndEnabled || !device.Draws || !FindMaterials())
+        if (!GraphicsDevice.Current.Draws || !FindMaterials())
             return;
 
         outer = camera.Target;
         var scale = Quality.Current.Scale;
-        camera.Target = RenderTexture.Take((int)(camera.PixelWidth * scale), (int)(camera.PixelHeight * scale), depthBits: 24, format: PixelFormat.Rgba16F);
+        camera.Target = scene = RenderTexture.Take((int)(camera.PixelWidth * scale), (int)(camera.PixelHeight * scale), depthBits: 24, format: PixelFormat.Rgba16F);
     }
 
     public void AfterRender(Camera camera)
     {
-        if (!IsActiveAndEnabled || camera.Target is not { Format: PixelFormat.Rgba16F } scene || camera.Target == outer)
+        if (scene == null)
             return;
 
+        camera.Target = outer;
+        Process(camera, scene);
+        scene.Release();
+        scene = outer = null;
+    }
+
+    private void Process(Camera camera, RenderTexture scene)
+    {
         var look = Surroundings.Current;
         var quarter = Take(scene, 4);
         var soft = Take(scene, 4);
@@ -71,13 +78,10 @@ public sealed class PostProcessing : Component, ICameraHook
 
         Finish(camera, scene, soft, look);
 
-        scene.Release();
         quarter.Release();
         soft.Release();
         foreach (var step in chain)
             step.Release();
-        camera.Target = outer;
-        outer = null;
     }
 
     private static RenderTexture Take(RenderTexture scene, int part) =>

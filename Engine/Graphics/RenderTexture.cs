@@ -7,8 +7,7 @@ public sealed class RenderTexture : Texture
 {
     private static readonly List<RenderTexture> Free = [];
 
-    private readonly Texture? depth;
-    private bool taken;
+    private bool isTaken;
 
     static RenderTexture() => StaticState.OnRestart(Free.Clear);
 
@@ -17,21 +16,22 @@ public sealed class RenderTexture : Texture
         Format = format;
         DepthBits = depthBits;
         Samples = samples;
-        Target = GraphicsDevice.Current.CreateTarget(width, height, format, depthBits, samples, out var textures);
-        Handle = textures.Color;
+        var target = GraphicsDevice.Current.CreateTarget(width, height, format, depthBits, samples, out var textures);
+        Target = target;
+        Own(textures.Color, device => device.DestroyTarget(target));
         if (textures.Depth != 0)
-            depth = new DepthTexture(width, height, textures.Depth);
+            Depth = new DepthTexture(width, height, textures.Depth);
     }
 
     public PixelFormat Format { get; }
     public int DepthBits { get; }
     public int Samples { get; }
 
-    /// <summary>The number by which the device knows it as a target.</summary>
+    /// <summary>The number by which the device knows it as a target; 0 once it is destroyed.</summary>
     public int Target { get; private set; }
 
     /// <summary>The depths as a picture; null without depths and for several samples.</summary>
-    public Texture? Depth => depth;
+    public Texture? Depth { get; }
 
     /// <summary>Its old contents are undefined: clear it or cover it. Hand it back with <see cref="Release"/>, exactly once.</summary>
     public static RenderTexture Take(int width, int height, int depthBits = 0, int samples = 1, PixelFormat format = PixelFormat.Rgba8)
@@ -45,46 +45,41 @@ public sealed class RenderTexture : Texture
                 continue;
 
             Free.RemoveAt(i);
-            free.taken = true;
+            free.isTaken = true;
             return free;
         }
-        return new RenderTexture(width, height, format, depthBits, samples) { taken = true };
+        return new RenderTexture(width, height, format, depthBits, samples) { isTaken = true };
     }
 
     /// <summary>Destroys the pictures that nobody uses, for instance after the window has changed its size.</summary>
     public static void ReleaseUnused()
     {
-        foreach (var free in Free)
-        {
-            GraphicsDevice.Current.DestroyTarget(free.Target);
-            free.Target = free.Handle = 0;
-        }
-        Free.Clear();
+        while (Free.Count > 0)
+            Free[^1].Leave();
     }
 
     public void Release()
     {
-        if (!taken)
+        if (!isTaken)
             throw new InvalidOperationException("this render texture was released before");
 
-        taken = false;
+        isTaken = false;
         Free.Add(this);
     }
 
-    /// <summary>The pool destroys the target with its pictures.</summary>
+    /// <summary>Whoever destroys it need not release it.</summary>
     protected internal override void OnDisable()
     {
-        if (taken)
-            Release();
+        base.OnDisable();
+        Depth?.Leave();
+        isTaken = false;
+        Target = 0;
+        Free.Remove(this);
     }
 
+    /// <summary>Lives and dies with its target.</summary>
     private sealed class DepthTexture : Texture
     {
-        public DepthTexture(int width, int height, int handle) : base(width, height, Filter.Point, Wrap.Clamp) => Handle = handle;
-
-        /// <summary>It lives and dies with its target.</summary>
-        protected internal override void OnDisable()
-        {
-        }
+        public DepthTexture(int width, int height, int handle) : base(width, height, Filter.Point, Wrap.Clamp) => Own(handle, _ => { });
     }
 }

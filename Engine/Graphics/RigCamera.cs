@@ -12,7 +12,7 @@ public sealed class RigCamera : Component
     /// <summary>After the damping time, this part of the way is left.</summary>
     private const float Rest = 0.01f;
 
-    private static readonly List<RigCamera> Live = [];
+    private static readonly LiveList<RigCamera> Live = new();
 
     static RigCamera() => StaticState.OnRestart(Live.Clear);
 
@@ -31,8 +31,10 @@ public sealed class RigCamera : Component
     public Vector3 Damping { get; set; }
 
     /// <summary>Looks at the point from behind it; without a body the rig keeps its own rotation.</summary>
+    [Authored]
     public ThirdPersonFollow? Body { get; set; }
 
+    [Authored]
     public RigNoise? Noise { get; private set; }
 
     /// <summary>Replaces the noise that is there.</summary>
@@ -40,11 +42,7 @@ public sealed class RigCamera : Component
 
     public void RemoveNoise() => Noise = null;
 
-    internal static void PlaceAll()
-    {
-        for (var i = 0; i < Live.Count; i++)
-            Live[i].Place();
-    }
+    internal static void PlaceAll() => Live.ForEach(static rig => rig.Place());
 
     protected internal override void OnEnable() => Live.Add(this);
 
@@ -52,20 +50,10 @@ public sealed class RigCamera : Component
 
     private void Place()
     {
-        var transform = Transform;
         if (Follow.Exists())
-        {
-            var goal = Follow.Position;
-            if (Body is { } body)
-            {
-                goal -= Follow.Forward * body.Distance;
-                transform.Rotation = Rotations.Look(Follow.Position - goal);
-            }
-            var rotation = transform.Rotation;
-            var way = Vector3.Transform(goal - transform.Position, Quaternion.Conjugate(rotation));
-            transform.Position += Vector3.Transform(new Vector3(Part(way.X, Damping.X), Part(way.Y, Damping.Y), Part(way.Z, Damping.Z)), rotation);
-        }
+            Approach(Follow);
 
+        var transform = Transform;
         if (!Camera.Exists())
             return;
 
@@ -75,6 +63,21 @@ public sealed class RigCamera : Component
         Camera.Transform.Rotation = transform.Rotation * shake;
     }
 
+    private void Approach(Transform point)
+    {
+        var transform = Transform;
+        if (Body != null)
+            transform.Rotation = Rotations.Look(point.Forward);
+
+        var goal = point.Position - point.Forward * (Body?.Distance ?? 0);
+        var way = Vector3.Transform(goal - transform.Position, Quaternion.Conjugate(transform.Rotation));
+        transform.Position += Vector3.Transform(new Vector3(Part(way.X, Damping.X), Part(way.Y, Damping.Y), Part(way.Z, Damping.Z)), transform.Rotation);
+
+        // While it lags behind, the point is not straight ahead.
+        if (Body != null && Vector.Normalized(point.Position - transform.Position) is var ahead && ahead != Vector3.Zero)
+            transform.Rotation = Rotations.Look(ahead);
+    }
+
     private static float Part(float way, float seconds) => seconds <= 0 ? way : way * (1 - MathF.Pow(Rest, Time.Delta / seconds));
 }
 
@@ -82,5 +85,6 @@ public sealed class RigCamera : Component
 public sealed class ThirdPersonFollow
 {
     /// <summary>How far behind the point it stands.</summary>
+    [Authored]
     public float Distance { get; set; } = 5;
 }

@@ -24,8 +24,13 @@ public sealed class NoiseProfile : Asset
 /// <summary>Shakes a <see cref="RigCamera"/> smoothly in all directions.</summary>
 public sealed class RigNoise
 {
+    [Authored]
     public NoiseProfile Profile { get; set; } = NoiseProfile.Default;
+
+    [Authored]
     public float Amplitude { get; set; } = 1;
+
+    [Authored]
     public float Frequency { get; set; } = 1;
 
     internal (Vector3 Offset, Quaternion Turn) Now

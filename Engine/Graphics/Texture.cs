@@ -8,8 +8,7 @@ public class Texture : Asset
 {
     private static Texture? white;
 
-    private readonly CardMemory? memory;
-
+    private CardMemory? memory;
     private Filter filter;
     private Wrap wrap;
 
@@ -20,7 +19,7 @@ public class Texture : Asset
         : this(width, height, filter, wrap)
     {
         var handle = GraphicsDevice.Current.CreateTexture(width, height, format, filter, wrap, pixels);
-        (Handle, memory) = (handle, new CardMemory(device => device.DestroyTexture(handle)));
+        Own(handle, device => device.DestroyTexture(handle));
     }
 
     private protected Texture(int width, int height, Filter filter, Wrap wrap)
@@ -38,7 +37,7 @@ public class Texture : Asset
     public int Height { get; }
 
     /// <summary>The number by which the device knows it; 0 once it is released.</summary>
-    public int Handle { get; private protected set; }
+    public int Handle { get; private set; }
 
     public Filter Filter
     {
@@ -67,10 +66,12 @@ public class Texture : Asset
 
     protected internal override void OnDisable()
     {
-        if (Handle != 0)
-            memory?.Dispose();
+        memory?.Dispose();
+        memory = null;
         Handle = 0;
     }
+
+    private protected void Own(int handle, Action<IGraphicsDevice> destroy) => (Handle, memory) = (handle, new CardMemory(destroy));
 
     private void SetSampling(Filter filter, Wrap wrap) => GraphicsDevice.Current.SetSampling(Handle, filter, wrap);
 }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Tells when spheres come into the picture of a camera and when they leave it.</summary>
 public sealed class VisibilityGroup : IDisposable
 {
-    private static readonly List<VisibilityGroup> Live = [];
+    private static readonly LiveList<VisibilityGroup> Live = new();
 
     private BoundingSphere[] spheres = [];
     private bool[] visible = [];
@@ -30,15 +30,11 @@ public sealed class VisibilityGroup : IDisposable
         Count = s.Length;
     }
 
-    public bool IsVisible(int i) => i < Count && visible[i];
+    public bool IsVisible(int i) => i < Math.Min(Count, visible.Length) && visible[i];
 
     public void Dispose() => Live.Remove(this);
 
-    internal static void StepAll()
-    {
-        for (var i = Live.Count - 1; i >= 0; i--)
-            Live[i].Step();
-    }
+    internal static void StepAll() => Live.ForEach(static group => group.Step());
 
     private void Step()
     {

@@ -60,8 +60,6 @@ public sealed class HeadlessDevice(int width, int height) : IGraphicsDevice
         return lastHandle;
     }
 
-    public void ResolveTarget(int target) => _ = targets[target];
-
     public void CopyTarget(int from, int to, bool withDepth) => _ = (from == 0 || targets.ContainsKey(from), targets[to]);
 
     public void DestroyTarget(int target)

@@ -26,8 +26,8 @@ public static class FrameLoop
         At(Phase.Motion, LooseBones.StepAll);
         At(Phase.Motion, ParticleSystem.StepAll);
         At(Phase.Late, Life.LateUpdate);
-        At(Phase.Late, RigCamera.PlaceAll);
         At(Phase.Late, ContextKernel.LateTickAll);
+        At(Phase.Late, RigCamera.PlaceAll);
         At(Phase.Late, AudioSource.UpdateAll);
         At(Phase.Canvases, Canvases.Prepare);
         At(Phase.Drawing, Camera.RenderAll);

@@ -1,10 +1,10 @@
 namespace Engine;
 
 /// <summary>
-/// Components that have a step in every frame, in the order in which they were switched on. They may come and go
+/// Components and others that have a step in every frame, in the order in which they were switched on. They may come and go
 /// meanwhile: who comes waits for the next frame, who goes is left out.
 /// </summary>
-internal sealed class LiveList<T> where T : Component
+internal sealed class LiveList<T> where T : class
 {
     private readonly List<T?> all = [];
     private bool isWalking;
@@ -41,7 +41,7 @@ internal sealed class LiveList<T> where T : Component
             }
             catch (Exception fault)
             {
-                EngineLog.Write(fault, component);
+                EngineLog.Write(fault, component as EngineObject);
             }
         }
         isWalking = false;

@@ -18,6 +18,7 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
     private readonly Dictionary<int, MeshInfo> meshes = [];
     private readonly int[] boundTextures = new int[MostTextureUnits];
     private int activeUnit;
+    private int drawnTarget;
     private uint program;
     private int boundMesh;
     private RenderState? state;
@@ -148,12 +149,6 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
         return (int)id;
     }
 
-    public void ResolveTarget(int target)
-    {
-        if (targets[target] is { Resolved: not 0 } info)
-            Copy((uint)target, info.Resolved, info, Gl.ColorBufferBit);
-    }
-
     public void CopyTarget(int from, int to, bool withDepth)
     {
         var info = targets[to];
@@ -245,6 +240,9 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
 
     public void SetTarget(int target)
     {
+        if (target != drawnTarget)
+            ResolveDrawn();
+        drawnTarget = target;
         Gl.BindFramebuffer(Gl.Framebuffer, (uint)target);
         if (target == 0)
             SetViewport(0, 0, ScreenWidth, ScreenHeight);
@@ -363,6 +361,7 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
 
     public byte[] ReadPixels(int target, int x, int y, int width, int height)
     {
+        ResolveDrawn();
         var pixels = new byte[width * height * 4];
         var from = target == 0 ? 0 : targets[target] is { Resolved: not 0 } info ? info.Resolved : (uint)target;
         Gl.BindFramebuffer(Gl.ReadFramebuffer, from);
@@ -394,6 +393,16 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
         PixelFormat.Rgba16F => (Gl.Rgba16F, Gl.Rgba, Gl.HalfFloat),
         _ => (Gl.Rgba8, Gl.Rgba, Gl.UnsignedByte),
     };
+
+    /// <summary>Makes what was drawn with several samples readable.</summary>
+    private void ResolveDrawn()
+    {
+        if (!targets.TryGetValue(drawnTarget, out var info) || info.Resolved == 0)
+            return;
+
+        Copy((uint)drawnTarget, info.Resolved, info, Gl.ColorBufferBit);
+        Gl.BindFramebuffer(Gl.Framebuffer, (uint)drawnTarget);
+    }
 
     private static void Copy(uint from, uint to, TargetInfo size, int buffers)
     {

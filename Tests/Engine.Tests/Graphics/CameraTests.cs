@@ -55,6 +55,35 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void What_a_hook_does_to_cameras_or_fails_to_do_costs_no_other_picture()
+    {
+        var diary = new List<string>();
+        var (next, last) = (new SceneObject("next").Add<Camera>(), new SceneObject("last").Add<Camera>());
+        foreach (var each in new[] { camera, next, last })
+            each.Object.Add<Hook>().Diary = diary;
+        var failing = camera.Object.Add<Hook>();
+        failing.Before = _ => throw new InvalidOperationException("the first hook fails");
+        failing.After = c => c.Render();
+        camera.Object.Get<Hook>()!.Before = _ =>
+        {
+            Objects.Destroy(camera);
+            camera.Enabled = false;
+            next.Enabled = false;
+        };
+        game.Expect("the first hook fails");
+        game.Expect("is drawing already");
+
+        game.Step();
+        Assert.Equal(["before camera", "after camera", "before last", "after last"], diary);
+        Assert.Null(Camera.Rendering);
+        diary.Clear();
+        last.Depth = 1;
+        next.Enabled = true;
+        game.Step();
+        Assert.Equal(["before next", "after next", "before last", "after last"], diary);
+    }
+
+    [Fact]
     public void A_rig_follows_its_point_and_gives_way_to_its_own_rotation()
     {
         var follow = new SceneObject("point").Transform;
@@ -83,10 +112,33 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(new Vector3(11, 0, 0), Rounded(camera.Transform.Position));
         Assert.Equal(Vector3.UnitX, Rounded(camera.Transform.Forward));
 
+        // On its way it keeps an eye on the point.
+        rig.Damping = new Vector3(1);
+        follow.Position = new Vector3(15, 0, 8);
+        game.Step();
+        Assert.Equal(Rounded(Vector3.Normalize(follow.Position - camera.Transform.Position)), Rounded(camera.Transform.Forward));
+        (rig.Damping, rig.Body.Distance) = (Vector3.Zero, 0);
+        game.Step();
+        Assert.Equal((follow.Position, Vector3.UnitX), (camera.Transform.Position, Rounded(camera.Transform.Forward)));
+
         rig.AddNoise().Amplitude = 9;
         game.Step(frames: 10);
         Assert.NotEqual(Vector3.UnitX, Rounded(camera.Transform.Forward));
         Assert.Equal(Vector3.UnitX, Rounded(rig.Transform.Forward));
+    }
+
+    [Fact]
+    public void A_content_file_says_what_a_camera_shows_and_how_its_rig_moves()
+    {
+        Content.Add(new TextSource(("Templates/Eyes", """
+            <RigCamera camera="@eye"><body distance="3"/><noise amplitude="2"/><Camera name="eye" layers="Default Position"/></RigCamera>
+            """)));
+        var rig = Objects.Copy(Content.Find<RigCamera>("Eyes")!);
+        Assert.Equal((3, 2, NoiseProfile.Default), (rig.Body!.Distance, rig.Noise!.Amplitude, rig.Noise.Profile));
+        Assert.Equal(Layers.Mask("Default", "Position"), (int)rig.Camera.Layers);
+        rig.RemoveNoise();
+        Assert.Null(rig.Noise);
+        Assert.Equal(LayerMask.All, camera.Layers);
     }
 
     [Fact]
@@ -106,6 +158,17 @@ public sealed class CameraTests : IDisposable
         spheres[0] = new BoundingSphere(new Vector3(100, 0, 10), 1);
         game.Step();
         Assert.Equal([(0, false), (1, true)], changes);
+
+        group.Count = 5;
+        Assert.False(group.IsVisible(4));
+        using var failing = new VisibilityGroup { Camera = camera, Changed = (_, _) => throw new InvalidOperationException("nobody listens") };
+        failing.SetSpheres(spheres);
+        game.Expect("nobody listens");
+        group.Changed = (_, _) => group.Dispose();
+        spheres[1] = default;
+        camera.Object.Add<Hook>().Diary = [];
+        game.Step();
+        Assert.NotEmpty(camera.Object.Get<Hook>()!.Diary);
     }
 
     private static Vector3 Rounded(Vector3 v) => new(MathF.Round(v.X, 3), MathF.Round(v.Y, 3), MathF.Round(v.Z, 3));
@@ -113,8 +176,18 @@ public sealed class CameraTests : IDisposable
     private sealed class Hook : Component, ICameraHook
     {
         public List<string> Diary = [];
+        public Action<Camera>? Before, After;
 
-        public void BeforeRender(Camera c) => Diary.Add($"before {Camera.Rendering!.Name}");
-        public void AfterRender(Camera c) => Diary.Add($"after {c.Name}");
+        public void BeforeRender(Camera c)
+        {
+            Diary.Add($"before {Camera.Rendering!.Name}");
+            Before?.Invoke(c);
+        }
+
+        public void AfterRender(Camera c)
+        {
+            Diary.Add($"after {c.Name}");
+            After?.Invoke(c);
+        }
     }
 }

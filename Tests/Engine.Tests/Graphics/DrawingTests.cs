@@ -76,6 +76,32 @@ public sealed class DrawingTests : IDisposable
             Assert.Equal(targets, device.LivingTargets);
             Assert.Null(camera.Target);
         }
+
+        // Whatever happens to the window or to the camera, all pictures are back in the pool afterwards.
+        game.Resize(0, 0);
+        game.Resize(1920, 1080);
+        camera.Object.Add<Leaver>();
+        game.Step();
+        Assert.False(camera.Enabled);
+        Assert.Null(camera.Target);
+        camera.Render();
+        RenderTexture.ReleaseUnused();
+        Assert.Equal(0, device.LivingTargets);
+    }
+
+    [Fact]
+    public void A_destroyed_render_texture_never_comes_back()
+    {
+        var target = RenderTexture.Take(64, 32, depthBits: 24);
+        Objects.Destroy(target);
+        game.Step();
+        Assert.Equal((0, 0, 0), (device.LivingTargets, target.Handle, target.Depth!.Handle));
+        Assert.Throws<InvalidOperationException>(target.Release);
+        Assert.NotSame(target, RenderTexture.Take(64, 32, depthBits: 24));
+
+        game.Expect("destroyed");
+        camera.Target = target;
+        camera.Render();
     }
 
     [Fact]
@@ -106,5 +132,15 @@ public sealed class DrawingTests : IDisposable
         (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadow) = (mesh, material, false);
         renderer.Transform.Position = at;
         return renderer;
+    }
+
+    /// <summary>Switches its camera and the effects off in the middle of a picture.</summary>
+    private sealed class Leaver : Component, ICameraHook
+    {
+        public void BeforeRender(Camera camera) => camera.Enabled = Object.Get<PostProcessing>()!.Enabled = false;
+
+        public void AfterRender(Camera camera)
+        {
+        }
     }
 }

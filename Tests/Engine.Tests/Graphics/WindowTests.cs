@@ -60,7 +60,6 @@ public sealed class WindowTests
         camera.Target = target;
         Square(new Vector3(0, 0, 5), Color.White).Transform.Euler = new Vector3(0, 0, 20);
         camera.Render();
-        GraphicsDevice.Current.ResolveTarget(target.Target);
 
         var pixels = GraphicsDevice.Current.ReadPixels(target.Target, 0, 0, 64, 64);
         Assert.Contains(pixels.Where((_, i) => i % 4 == 0), red => red is > 40 and < 215);
