@@ -50,7 +50,7 @@ public abstract class Graphic : Component
     internal Rect Bounds { get; private set; }
 
     /// <summary>The colour that fades have brought it to; it multiplies the vertices' own.</summary>
-    internal Color Tint => fade.Now;
+    internal virtual Color Tint => fade.Now;
 
     /// <summary>None draws plain colours.</summary>
     internal virtual Texture? MainTexture => null;

@@ -38,7 +38,7 @@ public class Image : Graphic, IMeasured
         set
         {
             if (Change(ref sprite, value))
-                LayoutPass.MarkChanged();
+                LayoutPass.MarkChanged(this);
         }
     }
 
@@ -126,7 +126,7 @@ public class Image : Graphic, IMeasured
             m.AddQuad(isPartial ? Part(area) : area, isPartial ? Part(shown.Uv) : shown.Uv, Color);
     }
 
-    float IMeasured.Preferred(Axis axis, float across) => sprite == null ? 0 : axis == Axis.Horizontal ? sprite.Size.X : sprite.Size.Y;
+    float IMeasured.Preferred(Axis axis) => sprite == null ? 0 : axis == Axis.Horizontal ? sprite.Size.X : sprite.Size.Y;
 
     private Rect Part(Rect whole) => fill switch
     {

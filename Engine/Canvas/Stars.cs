@@ -31,7 +31,7 @@ public sealed class Stars : Graphic, IMeasured
         set
         {
             if (Change(ref count, value))
-                LayoutPass.MarkChanged();
+                LayoutPass.MarkChanged(this);
         }
     }
 
@@ -42,7 +42,7 @@ public sealed class Stars : Graphic, IMeasured
         set
         {
             if (Change(ref total, value))
-                LayoutPass.MarkChanged();
+                LayoutPass.MarkChanged(this);
         }
     }
 
@@ -77,5 +77,5 @@ public sealed class Stars : Graphic, IMeasured
         }
     }
 
-    float IMeasured.Preferred(Axis axis, float width) => axis == Axis.Horizontal ? Width : symbolSize;
+    float IMeasured.Preferred(Axis axis) => axis == Axis.Horizontal ? Width : symbolSize;
 }

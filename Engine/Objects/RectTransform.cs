@@ -90,6 +90,9 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>Groups and fitters here and above must look at their content again.</summary>
+    internal bool NeedsLayout { get; set; }
+
     private Rect ParentRect => Parent is RectTransform parent ? parent.Rect : default;
 
     private Vector2 AnchorPoint
@@ -115,6 +118,16 @@ public sealed class RectTransform : Transform
         four[1] = TransformPoint(new Vector3(r.X, r.Top, 0));
         four[2] = TransformPoint(new Vector3(r.Right, r.Top, 0));
         four[3] = TransformPoint(new Vector3(r.Right, r.Y, 0));
+    }
+
+    /// <summary>Its size, or something that sizes depend on, is another one now.</summary>
+    internal void MarkLayout()
+    {
+        for (Transform? at = this; at is RectTransform { NeedsLayout: false } rectangle; at = at.Parent)
+        {
+            rectangle.NeedsLayout = true;
+            LayoutPass.Note(rectangle);
+        }
     }
 
     internal override void TakePlace(Transform from)
@@ -158,14 +171,14 @@ public sealed class RectTransform : Transform
 
         field = value;
         MarkMoved();
-        LayoutPass.MarkChanged();
+        MarkLayout();
     }
 
     /// <summary>Groups place only active children.</summary>
-    private static void MarkNeighbours()
+    private void MarkNeighbours()
     {
         Canvases.MarkChanged();
-        LayoutPass.MarkChanged();
+        MarkLayout();
     }
 
     private void SetOffsets(Vector2 min, Vector2 max)
@@ -173,6 +186,6 @@ public sealed class RectTransform : Transform
         sizeDelta = max - min;
         anchoredPosition = min + sizeDelta * pivot;
         MarkMoved();
-        LayoutPass.MarkChanged();
+        MarkLayout();
     }
 }

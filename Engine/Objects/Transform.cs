@@ -176,6 +176,8 @@ public class Transform : Component
         var rotation = Rotation;
         Detach();
         Attach(parent);
+        if (this is RectTransform)
+            LayoutPass.MarkMoved();
         if (keepWorld)
             Restore(world, rotation);
         MarkMoved();
@@ -320,6 +322,7 @@ public class Transform : Component
     {
         ChildrenVersion++;
         OrderChanges++;
+        (this as RectTransform)?.MarkLayout();
     }
 
     private Transform? ChildNamed(ReadOnlySpan<char> name)

@@ -8,7 +8,7 @@ namespace Engine;
 /// <c>&lt;sprite="Name" index=0&gt;</c> for an icon. An open tag closes at the end. Its material carries outline, shadow
 /// and gradient.
 /// </summary>
-public sealed class Label : TextGraphic
+public sealed class Label() : TextGraphic(hasTags: true)
 {
     private const float SmallestSize = 9;
 
@@ -117,6 +117,13 @@ public sealed class Label : TextGraphic
         FindIcons();
     }
 
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        foreach (var icon in icons)
+            icon.Enabled = false;
+    }
+
     private protected override void OnTextChanged()
     {
         HasLayout = false;
@@ -149,7 +156,7 @@ public sealed class Label : TextGraphic
             if (Transform.Child(i).Object.Get<LabelIcon>() is not { } known)
                 continue;
 
-            known.IsUsed = false;
+            (known.IsUsed, known.Enabled) = (false, true);
             icons.Add(known);
         }
         foreach (var name in Layout.IconNames())

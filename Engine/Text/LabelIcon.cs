@@ -28,6 +28,9 @@ public sealed class LabelIcon : Graphic
 
     internal bool IsUsed { get; set; }
 
+    /// <summary>It fades with its label.</summary>
+    internal override Color Tint => Transform.Parent?.Object.Get<Label>() is { } label ? label.Tint * base.Tint : base.Tint;
+
     internal override Texture? MainTexture => sprite?.Texture;
 
     internal override float TexelsPerUnit => sprite != null && places.Count > 0 ? sprite.Rect.Height / places[0].Area.Height : 0;

@@ -1,10 +1,8 @@
 namespace Engine;
 
 /// <summary>Shows a text as it is written, tags included.</summary>
-public sealed class PlainText : TextGraphic
+public sealed class PlainText() : TextGraphic(hasTags: false)
 {
-    public PlainText() => SetFormat(Format with { HasTags = false });
-
     /// <summary>The width of the text when nothing limits it.</summary>
     internal float NaturalWidth => Layout.NaturalSize.X;
 }

@@ -1,3 +1,5 @@
+using HarfBuzzSharp;
+
 namespace Engine;
 
 /// <summary>A character with the tags that apply to it, or an inline icon.</summary>
@@ -16,37 +18,52 @@ internal static class RichText
     /// <summary>Written behind a bracket it keeps a tag from being one; it has no width itself.</summary>
     public const char Guard = '\u200B';
 
+    private const int FirstMark = 0x300;
+
+    private static readonly Stack<Color> OpenColors = [];
+
     public static void Parse(string text, bool hasTags, List<RichCharacter> into)
     {
         into.Clear();
+        OpenColors.Clear();
         var bold = 0;
-        Span<Color> colors = stackalloc Color[8];
-        var open = 0;
         for (var i = 0; i < text.Length;)
         {
             var end = hasTags && text[i] == '<' ? text.IndexOf('>', i) : -1;
-            if (end > 0 && ReadTag(text.AsSpan(i + 1, end - i - 1), into, ref bold, colors, ref open))
+            if (end > 0 && ReadTag(text.AsSpan(i + 1, end - i - 1), into, ref bold))
             {
                 i = end + 1;
                 continue;
             }
 
             var length = char.IsSurrogatePair(text, i) ? 2 : 1;
-            into.Add(new RichCharacter(length == 2 ? char.ConvertToUtf32(text, i) : text[i], length, bold > 0, open > 0 ? colors[open - 1] : null, null));
+            var codePoint = length == 2 ? char.ConvertToUtf32(text, i) : text[i] == '\t' ? ' ' : text[i];
+            if (!Joins(codePoint, length, into))
+                into.Add(new RichCharacter(codePoint, length, bold > 0, OpenColors.TryPeek(out var color) ? color : null, null));
             i += length;
         }
     }
 
-    private static bool ReadTag(ReadOnlySpan<char> tag, List<RichCharacter> into, ref int bold, Span<Color> colors, ref int open)
+    /// <summary>Some keyboards and systems write an accent behind its letter, where fonts have one character for both.</summary>
+    private static bool Joins(int mark, int length, List<RichCharacter> into)
+    {
+        if (mark < FirstMark || into.Count == 0 || !UnicodeFunctions.Default.TryCompose((uint)into[^1].CodePoint, (uint)mark, out var both))
+            return false;
+
+        into[^1] = into[^1] with { CodePoint = (int)both, Length = into[^1].Length + length };
+        return true;
+    }
+
+    private static bool ReadTag(ReadOnlySpan<char> tag, List<RichCharacter> into, ref int bold)
     {
         if (tag is "b")
             bold++;
         else if (tag is "/b")
             bold = Math.Max(0, bold - 1);
         else if (tag is "/color")
-            open = Math.Max(0, open - 1);
-        else if (tag.StartsWith("color=") && open < colors.Length && Theme.FindColor(tag[6..].ToString()) is { } color)
-            colors[open++] = color;
+            OpenColors.TryPop(out _);
+        else if (tag.StartsWith("color=") && Theme.FindColor(tag[6..].ToString()) is { } color)
+            OpenColors.Push(color);
         else if (tag.StartsWith(Icon) && tag[Icon.Length..].IndexOf('"') is > 0 and var length)
             into.Add(new RichCharacter(IconCharacter, 0, false, IconColor(tag[(Icon.Length + length)..]), tag.Slice(Icon.Length, length).ToString()));
         else

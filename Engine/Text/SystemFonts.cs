@@ -27,8 +27,16 @@ internal static class SystemFonts
     public static FontFace? Anywhere(int codePoint)
     {
         if (!FoundAnywhere.TryGetValue(codePoint, out var found))
-            FoundAnywhere[codePoint] = found = SKFontManager.Default.FontFamilies.Select(Installed).FirstOrDefault(face => face?.Has(codePoint) == true);
+            FoundAnywhere[codePoint] = found = SKFontManager.Default.FontFamilies.Where(family => Has(family, codePoint)).Select(Installed).FirstOrDefault(face => face != null);
         return found;
+    }
+
+    /// <summary>Opening a face takes much longer than this look.</summary>
+    private static bool Has(string family, int codePoint)
+    {
+        using var typeface = SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold);
+        using var font = new SKFont(typeface ?? SKTypeface.Empty);
+        return font.ContainsGlyph(codePoint);
     }
 
     private static FontFace? Open(string name, Func<SKTypeface?> open)

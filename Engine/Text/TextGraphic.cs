@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A graphic made of letters. They are drawn up to three times: as a soft shadow, as an outline and as themselves.</summary>
-public abstract class TextGraphic : Graphic, IMeasured
+public abstract class TextGraphic(bool hasTags) : Graphic, IMeasured
 {
     private readonly TextLayout layout = new();
     private string text = "";
-    private TextFormat format = new(Font.Standard, 18, 0, 1.25f, 0, false, false, true);
+    private TextFormat format = new(Font.Standard, 18, 0, 1.25f, 0, false, false, hasTags);
     private Align align = Align.Center;
     private (string, TextFormat)? measured;
     private (Vector2, Align)? arranged;
@@ -23,7 +23,7 @@ public abstract class TextGraphic : Graphic, IMeasured
             if (!Change(ref text, value ?? ""))
                 return;
 
-            LayoutPass.MarkChanged();
+            LayoutPass.MarkChanged(this);
             OnTextChanged();
         }
     }
@@ -110,7 +110,7 @@ public abstract class TextGraphic : Graphic, IMeasured
 
     internal sealed override bool IsOutdated => waitsForLetters || generation != GlyphAtlas.Generation;
 
-    float IMeasured.Preferred(Axis axis, float width) => axis == Axis.Horizontal ? Layout.NaturalSize.X : Layout.HeightIn(width);
+    float IMeasured.Preferred(Axis axis) => axis == Axis.Horizontal ? Layout.NaturalSize.X : Layout.HeightIn(Rectangle.Rect.Width);
 
     /// <summary>The letters in their places in the rectangle as it is now.</summary>
     private protected TextLayout Arranged()
@@ -129,7 +129,7 @@ public abstract class TextGraphic : Graphic, IMeasured
     private protected void SetFormat(TextFormat value)
     {
         if (Change(ref format, value))
-            LayoutPass.MarkChanged();
+            LayoutPass.MarkChanged(this);
     }
 
     private protected virtual void OnTextChanged()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
 
@@ -126,7 +127,7 @@ internal sealed class TextLayout
             var width = shape.Y > 0 && !LabelIcon.IsBackground(character.Icon) ? IconSize * shape.X / shape.Y : 0;
             return new Cell(character.CodePoint, null, 0, character.Icon, width, character.Color);
         }
-        if (character.CodePoint is '\n' or RichText.Guard)
+        if (!IsVisible(character.CodePoint))
             return new Cell(character.CodePoint, null, 0, null, 0, null);
 
         var face = format.Font.FaceOf(character.CodePoint, format.Bold || character.Bold);
@@ -134,8 +135,14 @@ internal sealed class TextLayout
         return new Cell(character.CodePoint, face, glyph, null, advance, character.Color);
     }
 
+    /// <summary>Fonts draw boxes for line ends, joiners and marks that only tell how others should look.</summary>
+    private static bool IsVisible(int codePoint) =>
+        codePoint is not (>= 0xFE00 and <= 0xFE0F) && CharUnicodeInfo.GetUnicodeCategory(codePoint) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate);
+
     private void BreakLines(float width)
     {
+        // A label that has taken the width of its text keeps it on one line.
+        const float rounding = 0.001f;
         lines.Clear();
         int start = 0, lastBreak = -1;
         float used = 0, usedAtBreak = 0;
@@ -151,7 +158,7 @@ internal sealed class TextLayout
                 (lastBreak, usedAtBreak) = (i, used);
 
             used += cell.Advance + format.Tracking + (i > start ? Kerning(cells[i - 1], cell) : 0);
-            if (used - format.Tracking <= width || cell.CodePoint == ' ' || i == start)
+            if (used - format.Tracking <= width + rounding || cell.CodePoint == ' ' || i == start)
                 continue;
 
             var end = lastBreak > start ? lastBreak : i;

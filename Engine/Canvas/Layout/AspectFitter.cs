@@ -24,11 +24,7 @@ public sealed class AspectFitter : Component, IArranger
     public AspectMode Mode
     {
         get => mode;
-        set
-        {
-            mode = value;
-            LayoutPass.MarkChanged();
-        }
+        set => LayoutPass.Change(this, ref mode, value);
     }
 
     /// <summary>Width by height; 0 takes over that of the image's sprite.</summary>
@@ -36,7 +32,7 @@ public sealed class AspectFitter : Component, IArranger
     public float Ratio
     {
         get => ratio;
-        set => LayoutPass.Change(ref ratio, value);
+        set => LayoutPass.Change(this, ref ratio, value);
     }
 
     void IArranger.Arrange(Axis axis)
@@ -54,6 +50,8 @@ public sealed class AspectFitter : Component, IArranger
         else if (mode == AspectMode.WidthFromHeight)
         {
             rect.SetSize(Axis.Horizontal, size.Y * wanted);
+            if (axis == Axis.Vertical && rect.Rect.Width != size.X)
+                LayoutPass.RunAgain();
         }
         else if (mode == AspectMode.HeightFromWidth)
         {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 public enum Fit
@@ -13,39 +15,38 @@ public enum Fit
 public sealed class ContentSizeFitter : Component, IArranger
 {
     private Fit horizontal, vertical;
+    private Vector2 contentSize = new(-1);
 
     [Authored]
     public Fit Horizontal
     {
         get => horizontal;
-        set
-        {
-            horizontal = value;
-            LayoutPass.MarkChanged();
-        }
+        set => LayoutPass.Change(this, ref horizontal, value);
     }
 
     [Authored]
     public Fit Vertical
     {
         get => vertical;
-        set
-        {
-            vertical = value;
-            LayoutPass.MarkChanged();
-        }
+        set => LayoutPass.Change(this, ref vertical, value);
     }
 
     internal Fit FitOf(Axis axis) => axis == Axis.Horizontal ? horizontal : vertical;
 
     void IArranger.Arrange(Axis axis)
     {
-        // A group around it asks for the same size and may give more.
-        if (FitOf(axis) == Fit.None || Transform.Parent?.Object.Get<LayoutGroup>() is { Enabled: true })
+        if (FitOf(axis) == Fit.None)
             return;
 
         var rect = (RectTransform)Transform;
-        rect.SetSize(axis, Measure.Preferred(rect, axis, axis == Axis.Vertical ? rect.Rect.Width : float.PositiveInfinity));
+        var wanted = Measure.Preferred(rect, axis);
+        var hasChanged = wanted != Measure.Along(contentSize, axis);
+        contentSize = axis == Axis.Horizontal ? contentSize with { X = wanted } : contentSize with { Y = wanted };
+        // A group asks for the same size and may give more. That stays when the group is switched off, until the content changes.
+        if (Measure.IsArranged(Transform) && Transform.Parent?.Object.Get<LayoutGroup>() is { } group && (group.Enabled || !hasChanged))
+            return;
+
+        rect.SetSize(axis, wanted);
     }
 
     protected internal override void OnEnable() => LayoutPass.Add(this);

@@ -12,14 +12,14 @@ public sealed class GridLayout : LayoutGroup
     public Vector2 CellSize
     {
         get => cellSize;
-        set => LayoutPass.Change(ref cellSize, value);
+        set => LayoutPass.Change(this, ref cellSize, value);
     }
 
     [Authored]
     public Vector2 Spacing
     {
         get => spacing;
-        set => LayoutPass.Change(ref spacing, value);
+        set => LayoutPass.Change(this, ref spacing, value);
     }
 
     /// <summary>0 puts as many side by side as there is room for.</summary>
@@ -27,13 +27,13 @@ public sealed class GridLayout : LayoutGroup
     public int Columns
     {
         get => columns;
-        set => LayoutPass.Change(ref columns, value);
+        set => LayoutPass.Change(this, ref columns, value);
     }
 
-    protected override float PreferredSize(Axis axis, float width)
+    protected override float PreferredSize(Axis axis)
     {
         var count = Children.Count;
-        var inRow = columns > 0 ? columns : axis == Axis.Horizontal ? Math.Max(1, count) : ColumnsIn(width - Measure.Along(Padding, Axis.Horizontal));
+        var inRow = columns > 0 ? columns : axis == Axis.Horizontal ? Math.Max(1, count) : ColumnsIn(Rectangle.Rect.Width - Measure.Along(Padding, Axis.Horizontal));
         return Measure.Along(Padding, axis) + Length(axis, axis == Axis.Horizontal ? Math.Min(inRow, count) : (count + inRow - 1) / inRow);
     }
 
@@ -53,7 +53,12 @@ public sealed class GridLayout : LayoutGroup
         }
     }
 
-    private int ColumnsIn(float width) => float.IsInfinity(width) ? int.MaxValue : Math.Max(1, (int)((width + spacing.X + 0.001f) / (cellSize.X + spacing.X)));
+    private int ColumnsIn(float width)
+    {
+        const float rounding = 0.001f;
+        var step = cellSize.X + spacing.X;
+        return step > 0 ? Math.Max(1, (int)((width + spacing.X + rounding) / step)) : 1;
+    }
 
     private float Length(Axis axis, int lines) => lines * Measure.Along(cellSize, axis) + Math.Max(0, lines - 1) * Measure.Along(spacing, axis);
 }

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>A component that knows how large its object should be.</summary>
 internal interface IMeasured
 {
-    /// <param name="width">The width that is there, which decides about the height of texts; infinite when it is free.</param>
-    float Preferred(Axis axis, float width);
+    /// <summary>Heights are asked for when all widths are in place, because those of texts and grids follow from them.</summary>
+    float Preferred(Axis axis);
 }
 
 /// <summary>A component that sets the sizes or places of rectangles, first all widths, then all heights.</summary>

@@ -11,28 +11,28 @@ public sealed class LayoutElement : Component
     public float MinWidth
     {
         get => minWidth;
-        set => LayoutPass.Change(ref minWidth, value);
+        set => LayoutPass.Change(this, ref minWidth, value);
     }
 
     [Authored]
     public float MinHeight
     {
         get => minHeight;
-        set => LayoutPass.Change(ref minHeight, value);
+        set => LayoutPass.Change(this, ref minHeight, value);
     }
 
     [Authored]
     public float PreferredWidth
     {
         get => preferredWidth;
-        set => LayoutPass.Change(ref preferredWidth, value);
+        set => LayoutPass.Change(this, ref preferredWidth, value);
     }
 
     [Authored]
     public float PreferredHeight
     {
         get => preferredHeight;
-        set => LayoutPass.Change(ref preferredHeight, value);
+        set => LayoutPass.Change(this, ref preferredHeight, value);
     }
 
     /// <summary>Its weight where free room is shared out.</summary>
@@ -40,14 +40,14 @@ public sealed class LayoutElement : Component
     public float FlexibleWidth
     {
         get => flexibleWidth;
-        set => LayoutPass.Change(ref flexibleWidth, value);
+        set => LayoutPass.Change(this, ref flexibleWidth, value);
     }
 
     [Authored]
     public float FlexibleHeight
     {
         get => flexibleHeight;
-        set => LayoutPass.Change(ref flexibleHeight, value);
+        set => LayoutPass.Change(this, ref flexibleHeight, value);
     }
 
     /// <summary>Groups leave it where it is.</summary>
@@ -55,7 +55,7 @@ public sealed class LayoutElement : Component
     public bool Ignore
     {
         get => ignore;
-        set => LayoutPass.Change(ref ignore, value);
+        set => LayoutPass.Change(this, ref ignore, value);
     }
 
     internal float Min(Axis axis) => axis == Axis.Horizontal ? minWidth : minHeight;
@@ -64,7 +64,7 @@ public sealed class LayoutElement : Component
 
     internal float Flexible(Axis axis) => axis == Axis.Horizontal ? flexibleWidth : flexibleHeight;
 
-    protected internal override void OnEnable() => LayoutPass.MarkChanged();
+    protected internal override void OnEnable() => LayoutPass.MarkChanged(this);
 
-    protected internal override void OnDisable() => LayoutPass.MarkChanged();
+    protected internal override void OnDisable() => LayoutPass.MarkChanged(this);
 }

@@ -8,7 +8,7 @@ namespace Engine;
 public abstract class LayoutGroup : Component, IMeasured, IArranger
 {
     private readonly List<RectTransform> children = [];
-    private readonly List<(RectTransform Child, Axis Axis, float Start, float Size)> placed = [];
+    private readonly List<(RectTransform Child, float Start, float Size)>[] placed = [[], []];
     private Padding padding;
     private Align align = Align.TopLeft;
     private int nextPlaced;
@@ -18,7 +18,7 @@ public abstract class LayoutGroup : Component, IMeasured, IArranger
     public Padding Padding
     {
         get => padding;
-        set => LayoutPass.Change(ref padding, value);
+        set => LayoutPass.Change(this, ref padding, value);
     }
 
     /// <summary>Where the children gather when there is room left.</summary>
@@ -26,11 +26,7 @@ public abstract class LayoutGroup : Component, IMeasured, IArranger
     public Align Align
     {
         get => align;
-        set
-        {
-            align = value;
-            LayoutPass.MarkChanged();
-        }
+        set => LayoutPass.Change(this, ref align, value);
     }
 
     protected RectTransform Rectangle => (RectTransform)Transform;
@@ -48,24 +44,24 @@ public abstract class LayoutGroup : Component, IMeasured, IArranger
         }
     }
 
-    float IMeasured.Preferred(Axis axis, float width) => PreferredSize(axis, width);
+    float IMeasured.Preferred(Axis axis) => PreferredSize(axis);
 
     void IArranger.Arrange(Axis axis)
     {
-        if (axis == Axis.Horizontal)
-            nextPlaced = 0;
+        nextPlaced = 0;
         Arrange(axis);
-        if (axis == Axis.Vertical)
-            placed.RemoveRange(nextPlaced, placed.Count - nextPlaced);
+        var known = placed[(int)axis];
+        known.RemoveRange(nextPlaced, known.Count - nextPlaced);
     }
 
-    protected abstract float PreferredSize(Axis axis, float width);
+    protected abstract float PreferredSize(Axis axis);
 
     protected abstract void Arrange(Axis axis);
 
     protected internal override void OnEnable()
     {
-        placed.Clear();
+        foreach (var known in placed)
+            known.Clear();
         LayoutPass.Add(this);
     }
 
@@ -74,11 +70,12 @@ public abstract class LayoutGroup : Component, IMeasured, IArranger
     /// <param name="start">Distance from the left or the upper edge of the group.</param>
     protected void Place(RectTransform child, Axis axis, float start, float size)
     {
-        var place = (child, axis, start, size);
-        if (nextPlaced == placed.Count)
-            placed.Add(default);
-        if (placed[nextPlaced] != place)
+        var known = placed[(int)axis];
+        var place = (child, start, size);
+        if (nextPlaced == known.Count)
+            known.Add(default);
+        if (known[nextPlaced] != place)
             Measure.Place(child, axis, start, size);
-        placed[nextPlaced++] = place;
+        known[nextPlaced++] = place;
     }
 }

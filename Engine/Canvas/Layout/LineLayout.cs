@@ -10,7 +10,7 @@ public abstract class LineLayout(Axis line) : LayoutGroup
     public float Spacing
     {
         get => spacing;
-        set => LayoutPass.Change(ref spacing, value);
+        set => LayoutPass.Change(this, ref spacing, value);
     }
 
     /// <summary>The children share the whole width, or have all of it when they stand one below the other.</summary>
@@ -18,14 +18,14 @@ public abstract class LineLayout(Axis line) : LayoutGroup
     public bool StretchWidth
     {
         get => stretchWidth;
-        set => LayoutPass.Change(ref stretchWidth, value);
+        set => LayoutPass.Change(this, ref stretchWidth, value);
     }
 
     [Authored]
     public bool StretchHeight
     {
         get => stretchHeight;
-        set => LayoutPass.Change(ref stretchHeight, value);
+        set => LayoutPass.Change(this, ref stretchHeight, value);
     }
 
     /// <summary>The last child comes first.</summary>
@@ -33,12 +33,11 @@ public abstract class LineLayout(Axis line) : LayoutGroup
     public bool Reverse
     {
         get => reverse;
-        set => LayoutPass.Change(ref reverse, value);
+        set => LayoutPass.Change(this, ref reverse, value);
     }
 
-    protected override float PreferredSize(Axis axis, float width)
+    protected override float PreferredSize(Axis axis)
     {
-        var inner = width - Measure.Along(Padding, Axis.Horizontal);
         float sum = 0, most = 0;
         var count = 0;
         for (var i = 0; i < Transform.ChildCount; i++)
@@ -46,7 +45,7 @@ public abstract class LineLayout(Axis line) : LayoutGroup
             if (!Measure.IsArranged(Transform.Child(i)))
                 continue;
 
-            var size = Measure.Preferred((RectTransform)Transform.Child(i), axis, line == Axis.Vertical ? inner : float.PositiveInfinity);
+            var size = Measure.Preferred((RectTransform)Transform.Child(i), axis);
             sum += size;
             most = Math.Max(most, size);
             count++;
@@ -67,36 +66,41 @@ public abstract class LineLayout(Axis line) : LayoutGroup
     private void ArrangeAlong(List<RectTransform> children, float room)
     {
         var stretches = Stretches(line);
-        float used = spacing * Math.Max(0, children.Count - 1), flexible = 0;
+        float free = room - spacing * Math.Max(0, children.Count - 1), flexible = 0, yielding = 0;
         foreach (var child in children)
         {
-            used += SizeOf(child, line);
+            free -= Measure.Preferred(child, line);
             flexible += Weight(child);
+            yielding += Yield(child);
         }
 
-        var free = room - used;
         var at = Before(line) + (flexible > 0 ? 0 : free * ShareBefore(line));
         for (var i = 0; i < children.Count; i++)
         {
             var child = children[reverse ? children.Count - 1 - i : i];
-            var size = SizeOf(child, line) + (flexible > 0 ? Math.Max(0, free) * Weight(child) / flexible : 0);
+            var size = Measure.Preferred(child, line);
+            if (free > 0 && flexible > 0)
+                size += free * Weight(child) / flexible;
+            else if (free < 0 && yielding > 0)
+                size += Math.Max(free, -yielding) * Yield(child) / yielding;
             Place(child, line, at, size);
             at += size + spacing;
         }
 
         float Weight(RectTransform child) => stretches ? Math.Max(1, Measure.Flexible(child, line)) : Measure.Flexible(child, line);
+
+        // What grows with the room also gives way, down to its least size.
+        float Yield(RectTransform child) => Weight(child) > 0 ? Measure.Preferred(child, line) - Measure.Min(child, line) : 0;
     }
 
     private void ArrangeAcross(List<RectTransform> children, Axis axis, float room)
     {
         foreach (var child in children)
         {
-            var size = Stretches(axis) || Measure.Flexible(child, axis) > 0 ? room : SizeOf(child, axis);
+            var size = Stretches(axis) || Measure.Flexible(child, axis) > 0 ? room : Measure.Preferred(child, axis);
             Place(child, axis, Before(axis) + (room - size) * ShareBefore(axis), size);
         }
     }
-
-    private static float SizeOf(RectTransform child, Axis axis) => Measure.Preferred(child, axis, axis == Axis.Vertical ? child.Rect.Width : float.PositiveInfinity);
 
     private bool Stretches(Axis axis) => axis == Axis.Horizontal ? stretchWidth : stretchHeight;
 

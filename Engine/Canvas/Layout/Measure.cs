@@ -6,27 +6,30 @@ namespace Engine;
 internal static class Measure
 {
     /// <summary>What a layout element says, else what a fitted object's content needs, else the size that the rectangle has.</summary>
-    public static float Preferred(RectTransform rect, Axis axis, float width)
+    public static float Preferred(RectTransform rect, Axis axis)
     {
         var element = rect.Object.Get<LayoutElement>();
         if (element is { Enabled: true } && element.Preferred(axis) >= 0)
             return Math.Max(element.Min(axis), element.Preferred(axis));
 
         var size = rect.Object.Get<ContentSizeFitter>() is { Enabled: true } fitter && fitter.FitOf(axis) == Fit.Preferred
-            ? Content(rect, axis, width)
+            ? Content(rect, axis)
             : Along(rect.SizeDelta, axis);
         return element is { Enabled: true } ? Math.Max(element.Min(axis), size) : size;
     }
 
     /// <summary>What the components of an object need, without a look at its rectangle.</summary>
-    public static float Content(RectTransform rect, Axis axis, float width)
+    private static float Content(RectTransform rect, Axis axis)
     {
         var most = 0f;
         foreach (var component in rect.Object.Components)
             if (component is IMeasured measured && component.Enabled)
-                most = Math.Max(most, measured.Preferred(axis, width));
+                most = Math.Max(most, measured.Preferred(axis));
         return most;
     }
+
+    public static float Min(RectTransform rect, Axis axis) =>
+        rect.Object.Get<LayoutElement>() is { Enabled: true } element ? Math.Max(0, element.Min(axis)) : 0;
 
     public static float Flexible(RectTransform rect, Axis axis) =>
         rect.Object.Get<LayoutElement>() is { Enabled: true } element ? Math.Max(0, element.Flexible(axis)) : 0;

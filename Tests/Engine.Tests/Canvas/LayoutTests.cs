@@ -64,6 +64,7 @@ public sealed class LayoutTests
     [InlineData("HorizontalLayout", "spacing='10' align='bottomRight'", 170, 0, 200, 20)]
     [InlineData("HorizontalLayout", "spacing='10' reverse='true'", 0, 80, 30, 100)]
     [InlineData("HorizontalLayout", "stretchWidth='true' stretchHeight='true'", 100, 0, 200, 100)]
+    [InlineData("HorizontalLayout", "stretchWidth='true' padding='0 160 0 0'", 20, 80, 40, 100)]     // too narrow for both
     [InlineData("VerticalLayout", "spacing='10'", 0, 50, 30, 70)]
     [InlineData("VerticalLayout", "spacing='10' align='bottom'", 85, 0, 115, 20)]
     [InlineData("GridLayout", "cellSize='40 30' spacing='5 5' columns='1'", 0, 35, 40, 65)]
@@ -121,6 +122,54 @@ public sealed class LayoutTests
             </VerticalLayout>
             """);
         Assert.Equal((0, 0, 88, 70), game.EdgesOf("box"));
+    }
+
+    [Theory]
+    [InlineData("<GridLayout size='100 auto' cellSize='40 30'><Image/><Image/><Image/></GridLayout>", 60)]
+    [InlineData("<Label size='100 auto' fontSize='20' lineHeight='1' wrap='true' text='Strikes all enemies'/>", 40)]
+    public void A_row_is_as_high_as_what_wraps_in_it(string content, float height)
+    {
+        using var game = Screens.Show($"""
+            <VerticalLayout anchor="bottom left"><HorizontalLayout name="row">{content}</HorizontalLayout><Image size="10"/></VerticalLayout>
+            """);
+        Assert.Equal((0, 10, 100, 10 + height), game.EdgesOf("row"));
+    }
+
+    [Fact]
+    public void What_a_group_has_stretched_stays_so_until_its_content_changes()
+    {
+        using var game = Screens.Show("<VerticalLayout stretchWidth='true' anchor='bottom left' size='300 100'><Label name='label' text='Health'/></VerticalLayout>");
+        game.Find<VerticalLayout>().Enabled = false;
+        game.Step();
+        Assert.Equal(300, game.Find<RectTransform>("label").Rect.Width);
+
+        game.Find<Label>().Text = "Strength";
+        game.Step();
+        Assert.Equal(game.Find<Label>().PreferredWidth, game.Find<RectTransform>("label").Rect.Width);
+    }
+
+    [Fact]
+    public void Neighbours_make_room_for_a_width_that_follows_from_the_height()
+    {
+        using var game = Screens.Show("""
+            <HorizontalLayout name="row" stretchHeight="true" anchor="bottom left" size="500 200">
+              <Image size="30 20"><with.AspectFitter mode="WidthFromHeight" ratio="2"/></Image>
+              <Image name="next" size="20"/>
+            </HorizontalLayout>
+            """);
+        Assert.Equal((400, 0, 420, 200), game.EdgesOf("next"));
+
+        game.Find<RectTransform>("row").SizeDelta = new Vector2(500, 100);
+        game.Step();
+        Assert.Equal((200, 0, 220, 100), game.EdgesOf("next"));
+    }
+
+    [Fact]
+    public void Groups_follow_a_parent_that_only_grows_with_the_window()
+    {
+        using var game = Screens.Show("<RectTransform fill='0'><HorizontalLayout fill='0' align='topRight'><Image name='it' size='20'/></HorizontalLayout></RectTransform>");
+        game.Resize(1600, 720);
+        Assert.Equal((1580, 700, 1600, 720), game.EdgesOf("it"));
     }
 
     [Theory]

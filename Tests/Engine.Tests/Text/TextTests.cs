@@ -12,6 +12,10 @@ public sealed class TextTests
     [InlineData("<sprite=\"Nothing\" index=0>x", "x", false)]
     [InlineData("1 < 2 > 0", "1 < 2 > 0", false)]
     [InlineData("<wrong>", "<wrong>", false)]
+    [InlineData("<color=gold>1<color=gold>2<color=gold>3<color=gold>4<color=gold>5<color=gold>6<color=gold>7<color=gold>8<color=gold>9", "123456789", false)]
+    [InlineData("line\r", "line", false)]                     // what fonts have no picture for
+    [InlineData("so\u00ADft\uFE0F\u200D", "soft", false)]
+    [InlineData("Rene\u0301e", "Ren\u00E9e", false)]
     public void Tags_take_no_room_and_others_are_shown(string text, string shown, bool isWider)
     {
         using var game = Screens.Show($"<Label name='label'/><PlainText name='plain'/>");
@@ -32,6 +36,11 @@ public sealed class TextTests
         label.Text = icon + "<sprite=\"BuffBgIcon\" index=0>";
         game.Step();
         Assert.Equal("BuffBgIcon", label.Transform.Child(0).Object.Name);
+
+        label.Enabled = false;
+        Assert.All(label.Object.GetAllInChildren<LabelIcon>(), part => Assert.False(part.Enabled));
+        label.Enabled = true;
+        Assert.All(label.Object.GetAllInChildren<LabelIcon>(), part => Assert.True(part.Enabled));
     }
 
     [Fact]
@@ -77,6 +86,20 @@ public sealed class TextTests
         ((RectTransform)label.Transform).SizeDelta = new Vector2(label.PreferredWidth * 5.2f / 6, 200);
         label.LayoutNow();
         Assert.Equal([4, 2], label.Lines.Select(line => line.CharacterCount));
+    }
+
+    [Fact]
+    public void A_label_as_wide_as_its_text_never_wraps()
+    {
+        using var game = Screens.Show("<Label name='label' wrap='true' text='Strikes all enemies twice'/>");
+        var label = game.Find<Label>("label");
+        for (var size = 10f; size < 30; size += 0.37f)
+        {
+            label.Size = size;
+            game.Step();
+            label.LayoutNow();
+            Assert.Single(label.Lines);
+        }
     }
 
     [Fact]
