@@ -31,6 +31,8 @@ public sealed class Binding
         /// <summary>The object exists, but its own collaborators are missing.</summary>
         Waiting,
         Injecting,
+        /// <summary>An injection method threw, so nobody gets the object.</summary>
+        Failed,
         Done,
     }
 
@@ -119,6 +121,8 @@ public sealed class Binding
     {
         if (step == Step.Constructing)
             throw container.Fault($"{Concrete.Name} is needed while it is being constructed");
+        if (step == Step.Failed)
+            throw container.Fault($"{Concrete.Name} is needed, but its injection failed");
 
         if (step == Step.None)
             Construct();
@@ -129,6 +133,9 @@ public sealed class Binding
         Container.InjectIfWaiting(serving);
         if (step == Step.Done && !isEnlisted)
         {
+            if (FindMisfit() is { } misfit)
+                throw container.Fault(misfit);
+
             isEnlisted = true;
             container.Enlist(this);
         }
@@ -142,6 +149,16 @@ public sealed class Binding
             return [made!];
 
         return Contracts.Select(contract => (object)PartFor((Component)made!, contract)).Distinct().Where(role.IsInstanceOfType);
+    }
+
+    /// <summary>Tells when the object is not what it is bound as.</summary>
+    internal string? FindMisfit()
+    {
+        if (template != null)
+            return Contracts.FirstOrDefault(contract => FindPart(template, contract) == null) is { } missing ? $"the template '{template.Name}' has no {missing.Name}" : null;
+
+        var type = made?.GetType() ?? Concrete;
+        return AllContracts.FirstOrDefault(contract => !contract.IsAssignableFrom(type)) is { } misfit ? $"{type.Name} is bound as {misfit.Name}, which it is not" : null;
     }
 
     private Binding From(Type type, object[] args)
@@ -178,16 +195,25 @@ public sealed class Binding
     private void Inject()
     {
         step = Step.Injecting;
-        if (made is Component component)
-            container.InjectAndWake(component, container.Home, arguments);
-        else
-            container.Inject(made!, arguments);
-        step = Step.Done;
+        try
+        {
+            if (made is Component component)
+                container.InjectAndWake(component, container.Home, arguments);
+            else
+                container.Inject(made!, arguments);
+            step = Step.Done;
+        }
+        finally
+        {
+            if (step == Step.Injecting)
+                step = Step.Failed;
+        }
     }
 
     private static Component NewObject(Type type) =>
         new SceneObject(new Transform(), type.Name) { IsDormant = true }.Build(type);
 
-    private Component PartFor(Component copy, Type contract) =>
-        contract.IsInstanceOfType(copy) ? copy : copy.Object.FindInChildren(contract) ?? throw container.Fault($"the template '{copy.Name}' has no {contract.Name}");
+    private static Component PartFor(Component copy, Type contract) => FindPart(copy, contract)!;
+
+    private static Component? FindPart(Component copy, Type contract) => contract.IsInstanceOfType(copy) ? copy : copy.Object.FindInChildren(contract);
 }

@@ -6,6 +6,12 @@ namespace Engine;
 /// </summary>
 public sealed class Container
 {
+    /// <summary>Nobody needs so many objects at once to make one, unless they need each other without end.</summary>
+    private const int DeepestPath = 100;
+
+    /// <summary>So many steps of a path are told in a message.</summary>
+    private const int ToldPath = 10;
+
     /// <summary>What is being made right now, outermost first.</summary>
     private static readonly List<Type> Path = [];
 
@@ -107,7 +113,7 @@ public sealed class Container
         if (plan.Methods.Count == 0)
             return;
 
-        Path.Add(o.GetType());
+        EnterPath(o.GetType());
         try
         {
             var unused = args.ToList();
@@ -153,17 +159,24 @@ public sealed class Container
         Hiding = null;
     }
 
-    /// <summary>Lets the installers of an object bind what they know.</summary>
-    internal void Install(SceneObject o)
+    /// <summary>Lets the installers of an object bind what they know. One that fails does not keep the others from it.</summary>
+    internal void Install(SceneObject o, Action<Exception> tell)
     {
         var installers = new List<Installer>();
         o.GetAll(installers);
         foreach (var installer in installers)
         {
             installer.Container = this;
-            if (!IsValidating)
-                Inject(installer);
-            installer.InstallBindings();
+            try
+            {
+                if (!IsValidating)
+                    Inject(installer);
+                installer.InstallBindings();
+            }
+            catch (Exception fault)
+            {
+                tell(fault);
+            }
         }
     }
 
@@ -176,8 +189,11 @@ public sealed class Container
         foreach (var binding in bindings.ToList())
             if (!binding.IsLazy && !IsHidden(binding))
                 Try(() => binding.Get(binding.Contracts.FirstOrDefault(binding.Concrete)));
-        foreach (var o in queue)
-            Try(() => InjectIfWaiting(o));
+        for (var i = 0; i < queue.Count; i++)
+        {
+            var queued = queue[i];
+            Try(() => InjectIfWaiting(queued));
+        }
         InjectWaiting(components);
         Roles.Start();
     }
@@ -203,7 +219,7 @@ public sealed class Container
         if (type.IsAbstract)
             throw Fault($"{type.Name} cannot be made, because it is abstract");
 
-        Path.Add(type);
+        EnterPath(type);
         try
         {
             var unused = args.ToList();
@@ -228,7 +244,7 @@ public sealed class Container
     internal void ForgetIndex() => isIndexed = false;
 
     internal InjectionException Fault(string text) =>
-        new($"{name}: {text}{(Path.Count > 0 ? $" ({string.Join(" > ", Path.Select(type => type.Name))})" : "")}");
+        new($"{name}: {text}{(Path.Count > 0 ? $" ({string.Join(" > ", Path.Take(ToldPath).Select(type => type.Name))}{(Path.Count > ToldPath ? " > ..." : "")})" : "")}");
 
     internal InjectionException NotBound(Type needing, InjectedParameter parameter) =>
         Fault($"{needing.Name} needs {Describe(parameter.Type, parameter.Id)} {parameter.Name}, which nothing binds");
@@ -242,6 +258,14 @@ public sealed class Container
             if (at.FindOwn(type, id) is { } found)
                 return found;
         return null;
+    }
+
+    private void EnterPath(Type type)
+    {
+        if (Path.Count == DeepestPath)
+            throw Fault($"{type.Name} is needed to make itself");
+
+        Path.Add(type);
     }
 
     private Binding? FindOwn(Type type, object? id)

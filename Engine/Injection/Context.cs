@@ -31,7 +31,7 @@ public abstract class Context : Component
         if (hiding != null)
             hiding.Outer = Container;
 
-        Container.Install(Object);
+        Container.Install(Object, fault => EngineLog.Write(fault, this));
         Start(Container, tree);
         if (hiding != null)
             Start(hiding, []);

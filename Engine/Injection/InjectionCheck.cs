@@ -24,15 +24,10 @@ internal sealed class InjectionCheck
     public static InjectionCheck Of(Context context, InjectionCheck? outer, IReadOnlyList<SceneObject>? tree = null, HashSet<SceneObject>? seen = null)
     {
         var check = new InjectionCheck(new Container(context.Name, outer?.container) { IsValidating = true }, seen);
-        try
-        {
-            check.container.Install(context.Object);
-        }
-        catch (Exception fault)
-        {
-            check.faults.Add($"{context.Name}: the installers fail: {fault.Message}");
+        check.container.Install(context.Object, fault => check.faults.Add($"{context.Name}: an installer fails: {fault.Message}"));
+        if (check.faults.Count > 0)
             return check;
-        }
+
         check.CheckBindings();
         foreach (var o in tree ?? [context.Object])
             check.CheckTree(o, context.Object);
@@ -51,6 +46,8 @@ internal sealed class InjectionCheck
     {
         foreach (var binding in container.Bindings)
         {
+            if (!binding.IsMadeByFunction && binding.FindMisfit() is { } misfit)
+                faults.Add(container.Fault(misfit).Message);
             if (binding.Template is { } template)
                 CheckTemplate(template);
             else if (binding.GivenObject is { } given)

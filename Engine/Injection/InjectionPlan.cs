@@ -32,9 +32,11 @@ internal sealed class InjectionPlan
 
     public static InjectionPlan Of(Type type) => Plans.GetOrAdd(type, static type => new InjectionPlan(type));
 
-    /// <summary>An override is called through the method that it replaces.</summary>
+    /// <summary>An override is called through the method that it replaces, if that one is for injection too.</summary>
     private static bool IsForInjection(MethodInfo method) =>
-        (method.Name == UsualName || method.IsDefined(typeof(InjectAttribute), inherit: false)) && method.GetBaseDefinition() == method;
+        IsMarked(method) && (method.GetBaseDefinition() is var replaced && replaced == method || !IsMarked(replaced));
+
+    private static bool IsMarked(MethodInfo method) => method.Name == UsualName || method.IsDefined(typeof(InjectAttribute), inherit: false);
 }
 
 internal sealed class InjectedMethod(MethodInfo method)

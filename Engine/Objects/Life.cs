@@ -204,10 +204,10 @@ internal static class Life
         o.CollectInChildren(components, inactive: true);
         foreach (var component in components)
             End(component);
-        // A scene's services go with the scene, when all its objects are gone.
-        foreach (var component in components)
-            if (component is ObjectContext or ProjectContext)
-                ((Context)component).End();
+        // Inner services may still need the outer ones. A scene's go with the scene, when all its objects are gone.
+        for (var i = components.Count - 1; i >= 0; i--)
+            if (components[i] is ObjectContext or ProjectContext)
+                ((Context)components[i]).End();
         o.Transform.Detach();
         foreach (var component in components)
         {

@@ -7,6 +7,9 @@ public sealed class ContainerTests
         ("Scenes/Test", """<scene><SceneContext name="fight"><with.TestInstaller/></SceneContext><Seeker name="seeker"/></scene>"""),
         ("Scenes/More", """<scene><SceneContext name="more"><with.TestInstaller/></SceneContext><Seeker name="guest"/></scene>"""),
         ("Scenes/Camp", """<scene><SceneContext><with.TestInstaller/></SceneContext><ObjectContext><with.InnerInstaller/></ObjectContext></scene>"""),
+        ("Scenes/Double", """<scene><SceneContext name="fight"><with.TestInstaller/><with.TestInstaller/></SceneContext><Seeker name="seeker"/></scene>"""),
+        ("Templates/House", """<ObjectContext><with.TestInstaller/></ObjectContext>"""),
+        ("Templates/Room", """<ObjectContext><with.InnerInstaller/></ObjectContext>"""),
         ("Templates/Imp", """<Fighter name="fighter"><Hud name="hud"/><Seeker name="below"/></Fighter>"""));
 
     private static GameRun Start(Action<Container> install, Action<Container>? hiding = null)
@@ -77,6 +80,37 @@ public sealed class ContainerTests
     }
 
     [Fact]
+    public void An_object_that_makes_its_like_without_end_is_an_error_too()
+    {
+        using var game = Start(container => container.Bind<Doll.Factory>());
+        var fault = Assert.Throws<InjectionException>(() => game.Resolve<Doll.Factory>().Create());
+        Assert.StartsWith("fight: Doll is needed to make itself (Doll > Doll > ", fault.Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void What_fails_is_told_and_the_rest_of_the_scene_comes_to_life()
+    {
+        var (lines, count) = (new List<string>(), 0);
+        TestInstaller.Install = container =>
+        {
+            if (count++ == 0)
+                throw new InvalidOperationException("the first installer fails");
+            container.Bind<Purse>();
+            container.Bind<Thief>().Lazy();
+            container.Bind<Plain>().As<ITickable>().Lazy();
+            container.Bind<Clerk>().AsAll().New<Clerk>("clerk", lines);
+        };
+        using var game = Headless.Start("Double", null, Files);
+        game.Expect("the first installer fails");
+
+        Assert.NotNull(game.Find<Seeker>().Purse);
+        Assert.Equal(["clerk initialize", "clerk tick"], lines);
+        Assert.Equal("caught", Assert.Throws<InvalidOperationException>(() => game.Resolve<Thief>()).Message);
+        Assert.Equal("fight: Thief is needed, but its injection failed", Assert.Throws<InjectionException>(() => game.Resolve<Thief>()).Message);
+        Assert.Equal("fight: Plain is bound as ITickable, which it is not", Assert.Throws<InjectionException>(() => game.Resolve<Plain>()).Message);
+    }
+
+    [Fact]
     public void A_given_object_is_injected_only_when_it_is_queued()
     {
         var (plain, queued) = (new Plain(), new Plain());
@@ -128,6 +162,37 @@ public sealed class ContainerTests
             Assert.Equal(6, lines.Count);
         }
         Assert.Equal(["last dispose", "middle dispose", "first dispose"], lines.Skip(6));
+    }
+
+    [Fact]
+    public void A_service_that_is_made_late_is_initialised_before_it_ticks_and_ticks_once_a_frame()
+    {
+        var lines = new List<string>();
+        using (var game = Start(container =>
+        {
+            container.Bind<Clerk>().AsAll().Lazy().Order(-1).New<Clerk>("late", lines);
+            container.Bind<Caller>().AsAll().New<Caller>(lines);
+        }))
+        {
+            game.Step();
+            Assert.Equal(["call", "late initialize", "late tick", "call"], lines);
+        }
+        Assert.Equal(["late dispose"], lines.Skip(4));
+    }
+
+    [Fact]
+    public void A_context_that_starts_while_another_is_initialised_is_ready_in_the_same_frame_and_ends_before_it()
+    {
+        var lines = new List<string>();
+        InnerInstaller.Lines = lines;
+        using var game = Start(_ => { });
+        TestInstaller.Install = container => container.Bind<Landlord>().AsAll().New<Landlord>(lines);
+        var house = game.Resolve<Container>().Instantiate(Content.Find<ObjectContext>("House")!, null);
+
+        game.Step();
+        Objects.Destroy(house.Object);
+        game.Step();
+        Assert.Equal(["landlord initialize", "inner initialize", "inner tick", "inner tick", "inner dispose", "landlord dispose"], lines);
     }
 
     [Fact]
@@ -312,6 +377,46 @@ public sealed class ContainerTests
         public void Initialize() => lines.Add(name + " initialize");
         public void Tick() => lines.Add(name + " tick");
         public void Dispose() => lines.Add(name + " dispose");
+    }
+
+    internal sealed class Caller(List<string> lines) : ITickable
+    {
+        private Container container = null!;
+
+        public void Tick()
+        {
+            lines.Add("call");
+            container.Resolve<Clerk>();
+        }
+
+        private void Ctor(Container container) => this.container = container;
+    }
+
+    internal sealed class Landlord(List<string> lines) : IInitializable, IDisposable
+    {
+        private Container container = null!;
+
+        public void Initialize()
+        {
+            lines.Add("landlord initialize");
+            container.Instantiate(Content.Find<ObjectContext>("Room")!, Objects.FindAll<ObjectContext>()[0].Transform);
+        }
+
+        public void Dispose() => lines.Add("landlord dispose");
+
+        private void Ctor(Container container) => this.container = container;
+    }
+
+    internal sealed class Doll
+    {
+        public Doll(Factory factory) => factory.Create();
+
+        internal sealed class Factory : Factory<Doll>;
+    }
+
+    internal sealed class Thief
+    {
+        private void Ctor() => throw new InvalidOperationException("caught");
     }
 
     internal interface IShop
