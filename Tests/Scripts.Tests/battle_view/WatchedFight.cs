@@ -7,7 +7,7 @@ using VornEngine;
 
 namespace Scripts.Tests;
 
-/// <summary>The fight with which the game begins, in a window and on the test's clock.</summary>
+/// <summary>The fight with which the game begins, on the test's clock.</summary>
 internal sealed class WatchedFight : IDisposable
 {
     private const float LongestRound = 90;
@@ -19,10 +19,10 @@ internal sealed class WatchedFight : IDisposable
     /// <summary>None until the fight is over.</summary>
     private EFightFinishType? result;
 
-    public WatchedFight(ESceneId place, int quality)
+    public WatchedFight(ESceneId place, int quality, bool inWindow = true)
     {
         GC.KeepAlive(typeof(CConfigBuild));
-        Game = Windowed.Start(1280, 720);
+        Game = inWindow ? Windowed.Start(1280, 720) : Headless.Start();
         App.QualityLevel = quality;
         var folder = ContentBuild.Ensure().Folder;    // the game forgets at its end where that is
         Resources.Open();
