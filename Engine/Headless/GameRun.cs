@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class GameRun : IDisposable
 {
-    private const float FramesPerSecond = 60;
+    private const int FramesPerSecond = 60;
     private const int LongestLoad = 600;
 
     private static GameRun? current;
@@ -42,7 +42,6 @@ public sealed class GameRun : IDisposable
         if (bindings != null)
             bindings(Container.Hiding = new Container("test"));
         Scenes.Load(scene);
-        Time.StepByHand = 1 / (double)FramesPerSecond;
         var frames = 0;
         do
         {
@@ -56,8 +55,11 @@ public sealed class GameRun : IDisposable
     /// <summary>Where shots are saved.</summary>
     public static string PictureFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Pictures");
 
-    public void Step(int frames = 1)
+    /// <param name="frames">How many frames to run.</param>
+    /// <param name="seconds">How long each of them takes. A player's machine may stall.</param>
+    public void Step(int frames = 1, double seconds = 1.0 / FramesPerSecond)
     {
+        Time.StepByHand = seconds;
         for (var i = 0; i < frames; i++)
             FrameLoop.RunFrame();
     }
@@ -125,10 +127,7 @@ public sealed class GameRun : IDisposable
     public Picture Shot(string name)
     {
         (picture, isTakingPicture) = (null, true);
-        var usual = Time.StepByHand;
-        Time.StepByHand = 0;
-        Step();
-        Time.StepByHand = usual;
+        Step(seconds: 0);
         picture!.Save(Path.Combine(PictureFolder, name + ".png"));
         return picture;
     }

@@ -30,6 +30,6 @@ public sealed class Routine
     /// <summary>Routines that wait for this one.</summary>
     internal List<Routine>? Followers;
 
+    /// <summary>Whoever waits for it may go on. That stays false when it was stopped or has failed.</summary>
     internal bool HasFinished;
-    internal bool IsRunning;
 }

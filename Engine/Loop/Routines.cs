@@ -17,7 +17,7 @@ internal static class Routines
         if (!owner.Exists() || !owner.Object.ActiveInHierarchy)
         {
             EngineLog.Write(LogType.Error, $"{owner.GetType().Name} cannot run a routine while its object is inactive", owner);
-            routine.IsDone = true;
+            (routine.IsDone, routine.HasFinished) = (true, true);
             return routine;
         }
 
@@ -75,16 +75,15 @@ internal static class Routines
         null => Time.Frame >= routine.Due,
         Wait { What: Wait.Kind.Seconds } => Time.ExactNow >= routine.Due - Tolerance,
         Wait { What: Wait.Kind.RealSeconds } => Time.ExactUnscaledNow >= routine.Due - Tolerance,
-        Wait { What: Wait.Kind.Until } wait => IsTrue(wait.Condition!, routine),
-        IWaitable waitable => !waitable.KeepWaiting,
+        Wait { What: Wait.Kind.Until } or IWaitable => IsOver(routine),
         _ => false,
     };
 
-    private static bool IsTrue(Func<bool> condition, Routine routine)
+    private static bool IsOver(Routine routine)
     {
         try
         {
-            return condition();
+            return routine.Waiting is IWaitable waitable ? !waitable.KeepWaiting : ((Wait)routine.Waiting!).Condition!();
         }
         catch (Exception fault)
         {
@@ -96,7 +95,6 @@ internal static class Routines
     /// <summary>Runs up to the next wait that takes time.</summary>
     private static void Advance(Routine routine)
     {
-        routine.IsRunning = true;
         try
         {
             while (!routine.IsDone)
@@ -119,10 +117,6 @@ internal static class Routines
         catch (Exception fault)
         {
             Fail(routine, fault);
-        }
-        finally
-        {
-            routine.IsRunning = false;
         }
     }
 

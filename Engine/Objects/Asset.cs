@@ -17,24 +17,23 @@ public abstract class Asset : EngineObject
     public T Clone<T>() where T : Asset => (T)Copier.Clone(this);
 
     /// <summary>Call it once all authored fields are set.</summary>
-    internal void Enter()
+    internal void Enter() => Call(OnEnable);
+
+    internal void Leave()
+    {
+        Call(OnDisable);
+        IsDestroyed = true;
+    }
+
+    private void Call(Action hook)
     {
         try
         {
-            OnEnable();
+            hook();
         }
         catch (Exception fault)
         {
             EngineLog.Write(fault, this);
         }
-    }
-
-    internal void Leave()
-    {
-        if (IsDestroyed)
-            return;
-
-        OnDisable();
-        IsDestroyed = true;
     }
 }

@@ -15,6 +15,9 @@ public abstract class Component : EngineObject
     internal bool IsStarted;
     internal int RoutineCount;
 
+    /// <summary>Nothing can enable it before its <see cref="OnCreate"/> is over, nor once it is being destroyed.</summary>
+    internal bool IsHeld;
+
     /// <summary>The container that will inject it, as long as it has not.</summary>
     internal Container? WaitsFor;
     internal bool IsInjected;

@@ -36,8 +36,7 @@ internal static class Life
     /// <summary>An object was activated, deactivated, woken or hung somewhere else.</summary>
     public static void PlaceChanged(SceneObject o)
     {
-        var parent = o.Transform.Parent;
-        var isLive = o.ActiveSelf && !o.IsDormant && (parent == null ? o.Scene != Scene.None : parent.Object.IsLive);
+        var isLive = ShouldLive(o);
         if (isLive == o.IsLive)
             return;
 
@@ -49,7 +48,7 @@ internal static class Life
             {
                 Wake(component);
             }
-            else
+            else if (!component.Object.IsLive)      // else a hook has saved it meanwhile
             {
                 Disable(component);
                 Routines.StopAll(component);
@@ -61,17 +60,21 @@ internal static class Life
     /// <summary>Wakes the objects of a scene together, so that none is missing when the first hook looks around.</summary>
     public static void WakeAll(IReadOnlyList<SceneObject> roots)
     {
+        foreach (var root in roots)
+            root.IsDormant = false;
+
+        // Injection may have hung one of them below another one.
         var components = TakeList();
         foreach (var root in roots)
-        {
-            root.IsDormant = false;
-            if (root.ActiveSelf && !root.IsDestroyed)
+            if (!root.IsLive && ShouldLive(root))
                 MarkTree(root, isLive: true, components);
-        }
         foreach (var component in components)
             Wake(component);
         GiveBack(components);
     }
+
+    private static bool ShouldLive(SceneObject o) =>
+        o.ActiveSelf && !o.IsDormant && (o.Transform.Parent is { } parent ? parent.Object.IsLive : o.Scene.IsOpen);
 
     public static void Added(Component component) => Wake(component);
 
@@ -162,7 +165,16 @@ internal static class Life
         Leaving.Clear();
     }
 
-    public static void RemoveNow(EngineObject o)
+    /// <summary>Takes all objects of a scene together. What their hooks make meanwhile goes too, and makes nothing that lives.</summary>
+    public static void Close(Scene scene)
+    {
+        RemoveTrees([.. scene.Roots]);
+        scene.IsOpen = false;
+        while (scene.Roots.Count > 0)
+            RemoveTrees([.. scene.Roots]);
+    }
+
+    private static void RemoveNow(EngineObject o)
     {
         if (o.IsDestroyed)
             return;
@@ -170,9 +182,10 @@ internal static class Life
         switch (o)
         {
             case SceneObject sceneObject:
-                RemoveTree(sceneObject);
+                RemoveTrees(new ReadOnlySpan<SceneObject>(ref sceneObject));
                 break;
             case Component component:
+                component.IsHeld = true;
                 Disable(component);
                 End(component);
                 component.Object.Components.Remove(component);
@@ -195,26 +208,57 @@ internal static class Life
 
     private const int MostFixedSteps = 5;
 
-    private static void RemoveTree(SceneObject o)
+    /// <summary>Nothing is gone before all of it has heard that it goes, and services outlive the objects that use them.</summary>
+    private static void RemoveTrees(ReadOnlySpan<SceneObject> roots)
     {
-        o.ActiveSelf = false;
-        PlaceChanged(o);
+        foreach (var root in roots)
+        {
+            (root.ActiveSelf, root.IsDormant) = (false, true);
+            PlaceChanged(root);
+        }
 
         var components = TakeList();
-        o.CollectInChildren(components, inactive: true);
+        Collect(roots, components);
+        var order = Transform.OrderChanges;
         foreach (var component in components)
-            End(component);
+            if (order == Transform.OrderChanges || LiesInDormant(component.Object))     // else a hook has saved it meanwhile
+                End(component);
+        if (order != Transform.OrderChanges)
+            Collect(roots, components);
+
         // Inner services may still need the outer ones. A scene's go with the scene, when all its objects are gone.
         for (var i = components.Count - 1; i >= 0; i--)
             if (components[i] is ObjectContext or ProjectContext)
                 ((Context)components[i]).End();
-        o.Transform.Detach();
+
+        foreach (var root in roots)
+            root.Transform.Detach();
         foreach (var component in components)
-        {
-            component.IsDestroyed = true;
-            component.Object.IsDestroyed = true;
-        }
+            if (component is Transform { Object: var o })
+                MarkDestroyed(o);
         GiveBack(components);
+    }
+
+    private static void Collect(ReadOnlySpan<SceneObject> roots, List<Component> components)
+    {
+        components.Clear();
+        foreach (var root in roots)
+            root.CollectInChildren(components, inactive: true);
+    }
+
+    private static void MarkDestroyed(SceneObject o)
+    {
+        o.IsDestroyed = true;
+        foreach (var component in o.Components)
+            component.IsDestroyed = true;
+    }
+
+    private static bool LiesInDormant(SceneObject o)
+    {
+        for (var at = o.Transform; at != null; at = at.Parent)
+            if (at.Object.IsDormant)
+                return true;
+        return false;
     }
 
     private static void End(Component component)
@@ -243,8 +287,9 @@ internal static class Life
 
         if (!component.IsCreated)
         {
-            component.IsCreated = true;
+            (component.IsCreated, component.IsHeld) = (true, true);
             Call(component, Hook.Create);
+            component.IsHeld = false;
         }
 
         if (component.Enabled)
@@ -253,7 +298,7 @@ internal static class Life
 
     private static void Enable(Component component)
     {
-        if (component.IsLive || !component.Object.IsLive || component.IsDestroyed)
+        if (component.IsLive || component.IsHeld || !component.Object.IsLive || component.IsDestroyed)
             return;
 
         component.IsLive = true;

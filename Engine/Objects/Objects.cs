@@ -20,12 +20,12 @@ public static class Objects
 
     public static void Wake(SceneObject o, Transform? parent = null)
     {
-        if (!o.IsDormant)
+        if (!o.IsDormant || o.IsDestroyed)
             return;
 
         if (parent != null)
             o.Transform.SetParent(parent, keepWorld: false);
-        else if (o.Transform.Parent == null)
+        else if (o.Scene == Scene.None)
             o.EnterScene(Scenes.Active);
         o.IsDormant = false;
         Life.PlaceChanged(o);

@@ -7,9 +7,12 @@ public sealed class Scene
     internal Scene(string name) => Name = name;
 
     /// <summary>Where templates and copies belong that nobody has woken.</summary>
-    public static Scene None { get; } = new("");
+    public static Scene None { get; } = new("") { IsOpen = false };
 
     public string Name { get; }
+
+    /// <summary>Its active objects live.</summary>
+    internal bool IsOpen { get; set; } = true;
 
     internal SceneContext? Context { get; set; }
 

@@ -6,8 +6,9 @@ public sealed class SceneObject : EngineObject
     private readonly List<Component> components = new(4);
 
     public SceneObject(string name = "", Transform? parent = null)
-        : this(parent is RectTransform ? new RectTransform() : new Transform(), name)
+        : this(parent?.Current is RectTransform ? new RectTransform() : new Transform(), name)
     {
+        parent = parent?.Current;
         Scene = parent?.Object.Scene ?? Scenes.Active;
         Transform.Attach(parent);
         Life.PlaceChanged(this);
@@ -48,7 +49,7 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    /// <summary>A copy that was not woken yet: no hook runs in it or below it.</summary>
+    /// <summary>Not woken yet, or on its way out: nothing in it or below it comes to life.</summary>
     internal bool IsDormant { get; set; }
 
     /// <summary>Active and woken: its enabled components get their hooks.</summary>
@@ -164,12 +165,13 @@ public sealed class SceneObject : EngineObject
     internal void EnterScene(Scene scene)
     {
         Transform.SetParent(null);
-        if (scene == Scene)
+        if (scene == Scene || IsDestroyed)
             return;
 
         Scene.Remove(this);
         SetScene(scene);
         scene.Add(this);
+        Life.PlaceChanged(this);
     }
 
     internal void SetScene(Scene scene)

@@ -38,12 +38,16 @@ public static class Scenes
     /// <summary>Takes a scene away at the next scene phase.</summary>
     public static IWaitable Unload(string name)
     {
-        var unload = new SceneUnload(Find(name) ?? throw new ArgumentException($"No scene '{name}' is loaded"));
+        var scene = LoadedScenes.Find(scene => scene.Name == name && !Unloads.Exists(unload => unload.Scene == scene));
+        if (scene == null)
+            return Unloads.Find(unload => unload.Scene.Name == name) ?? throw NotLoaded(name);
+
+        var unload = new SceneUnload(scene);
         Unloads.Add(unload);
         return unload;
     }
 
-    public static void SetActive(string name) => Active = Find(name) ?? throw new ArgumentException($"No scene '{name}' is loaded");
+    public static void SetActive(string name) => Active = LoadedScenes.Find(scene => scene.Name == name) ?? throw NotLoaded(name);
 
     /// <summary>Phase 5.</summary>
     internal static void SwitchIn()
@@ -54,8 +58,11 @@ public static class Scenes
             Unloads[i].KeepWaiting = false;
         }
         Unloads.Clear();
+        if (LoadedScenes.Count == 0)
+            LoadedScenes.Add(Active = new Scene(""));
 
-        while (Loads.Count > 0)
+        // A scene that asks for the next one while it wakes is seen first. Whoever quits sees no further one.
+        for (var count = Loads.Count; count > 0 && !App.IsQuitting; count--)
         {
             var load = Loads[0];
             if (load.Name.Length > 0 && !TemplateLibrary.HasScene(load.Name))
@@ -69,9 +76,15 @@ public static class Scenes
 
     internal static void UnloadAll()
     {
+        RemoveLoaded();
+        Life.Close(Kept);
+        Life.RemoveDestroyed();
+    }
+
+    private static void RemoveLoaded()
+    {
         for (var i = LoadedScenes.Count - 1; i >= 0; i--)
             Remove(LoadedScenes[i]);
-        Clear(Kept);
     }
 
     private static void Enter(SceneLoad load)
@@ -80,8 +93,7 @@ public static class Scenes
         var scene = new Scene(load.Name);
         if (!load.IsAdditive)
         {
-            for (var i = LoadedScenes.Count - 1; i >= 0; i--)
-                Remove(LoadedScenes[i]);
+            RemoveLoaded();
             Active = scene;
             Time.StartScene();
         }
@@ -120,21 +132,15 @@ public static class Scenes
         Life.WakeAll(roots);
     }
 
-    private static Scene? Find(string name) => LoadedScenes.Find(scene => scene.Name == name);
+    private static ArgumentException NotLoaded(string name) => new($"No scene '{name}' is loaded");
 
     private static void Remove(Scene scene)
     {
-        Clear(scene);
+        Life.Close(scene);
         scene.Context?.End();
         LoadedScenes.Remove(scene);
-        if (Active == scene)
-            Active = LoadedScenes.Count > 0 ? LoadedScenes[0] : new Scene("");
-    }
-
-    private static void Clear(Scene scene)
-    {
-        while (scene.Roots.Count > 0)
-            Life.RemoveNow(scene.Roots[0]);
+        if (Active == scene && LoadedScenes.Count > 0)
+            Active = LoadedScenes[0];
     }
 
     private static void Restart()

@@ -31,6 +31,9 @@ public class Transform : Component
 
     public int ChildCount => children.Count;
 
+    /// <summary>What stands in its place now: a rectangle may have replaced it, and with its object it is gone.</summary>
+    internal Transform? Current => Object.IsDestroyed ? null : Object.Transform;
+
     /// <summary>How many transforms lie above it.</summary>
     internal int Depth
     {
@@ -57,8 +60,12 @@ public class Transform : Component
             }
 
             var siblings = Parent.children;
+            var index = Math.Clamp(value, 0, siblings.Count - 1);
+            if (siblings[index] == this)
+                return;
+
             siblings.Remove(this);
-            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            siblings.Insert(index, this);
             Parent.NoteChildren();
         }
     }
@@ -80,6 +87,9 @@ public class Transform : Component
         get => localPosition;
         set
         {
+            if (localPosition == value)
+                return;
+
             localPosition = value;
             MarkMoved();
         }
@@ -90,6 +100,9 @@ public class Transform : Component
         get => localRotation;
         set
         {
+            if (localRotation == value)
+                return;
+
             localRotation = value;
             MarkMoved();
         }
@@ -100,6 +113,9 @@ public class Transform : Component
         get => localScale;
         set
         {
+            if (localScale == value)
+                return;
+
             localScale = value;
             MarkMoved();
         }
@@ -162,10 +178,14 @@ public class Transform : Component
         return found;
     }
 
-    /// <summary>Hangs the object below another one, or makes it a root. It stays where it is in the world unless <paramref name="keepWorld"/> is false.</summary>
+    /// <summary>
+    /// Hangs the object below another one, or makes it a root: below none, or one that was destroyed. It stays where it is in
+    /// the world unless <paramref name="keepWorld"/> is false.
+    /// </summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
-        if (parent == Parent)
+        parent = parent?.Current;
+        if (parent == Parent || IsDestroyed)
             return;
 
         for (var above = parent; above != null; above = above.Parent)

@@ -117,6 +117,48 @@ public sealed class RoutineTests : IDisposable
         Write("too far");
     }
 
+    [Fact]
+    public void Stopping_a_routine_stops_the_steps_inside_it_but_not_another_one_that_it_waits_for()
+    {
+        var other = owner.Run(Steps(null, null));
+        var waiting = owner.Run(Steps(Steps(other)));
+        owner.Update = () => owner.Stop(waiting);
+        game.Step(4);
+        Assert.Equal(["step 0", "step 0", "step 0", "step 1", "end 2"], lines);
+        Assert.True(waiting.IsDone);
+
+        // Who waits for a routine that was stopped waits for ever: its last line never came.
+        lines.Clear();
+        owner.Run(Steps(waiting));
+        game.Step(4);
+        Assert.Single(lines);
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_routine_that_could_not_begin()
+    {
+        game.Expect("Doer cannot run a routine while its object is inactive");
+        var sleeper = new SceneObject("sleeper").Add<Doer>();
+        sleeper.Object.SetActive(false);
+        owner.Run(Steps(sleeper.Run(Steps())));
+        Assert.Equal(["step 0", "end 0"], lines);
+    }
+
+    [Fact]
+    public void A_wait_that_fails_ends_only_its_routine()
+    {
+        game.Expect("lost");
+        owner.Run(Steps(new LostRequest()));
+        owner.Run(Steps(NextFrame, Wait.For(Task.FromException(new InvalidOperationException()))));
+        game.Step(3);
+        Assert.Equal(["step 0", "step 0", "step 1", "end 2"], lines);
+    }
+
+    private sealed class LostRequest : IWaitable
+    {
+        public bool KeepWaiting => throw new InvalidOperationException("lost");
+    }
+
     private static IEnumerator Break()
     {
         yield return null;

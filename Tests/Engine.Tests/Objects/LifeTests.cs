@@ -195,6 +195,159 @@ public sealed class LifeTests : IDisposable
         Assert.Equal(2, lines.Count(line => line == "o update"));
     }
 
+    [Fact]
+    public void A_component_can_switch_itself_on_while_it_is_created()
+    {
+        using var game = Headless.Start();
+        var o = new SceneObject("o");
+        o.SetActive(false);
+        var doer = o.Add<Doer>();
+        doer.Enabled = false;
+        doer.Create = () =>
+        {
+            doer.Enabled = true;
+            lines.Add("created");
+        };
+        doer.Enable = () => lines.Add("enabled");
+
+        o.SetActive(true);
+        Assert.Equal(["created", "enabled"], lines);
+    }
+
+    /// <summary>Whatever a hook does to its own object, the others hear of it once and in order.</summary>
+    [Theory]
+    [InlineData("enable off", "")]
+    [InlineData("enable off on", "c create, c enable, c start, c update, c late")]
+    [InlineData("enable destroy", "c create, c enable, c start, c update, c late, c disable, c destroy")]
+    [InlineData("start off", "c create, c enable, c disable")]
+    [InlineData("update off on", "c create, c enable, c start, c disable, c enable")]
+    public void Hooks_can_switch_and_destroy_their_own_object(string what, string expected)
+    {
+        using var game = Headless.Start();
+        var parent = new SceneObject("p");
+        parent.SetActive(false);
+        var doer = parent.Add<Doer>();
+        new SceneObject("c", parent.Transform).Add<Diary>();
+        var words = what.Split(' ');
+        void Act()
+        {
+            (doer.Enable, doer.Start, doer.Update) = (null, null, null);
+            foreach (var word in words.Skip(1))
+            {
+                if (word == "destroy")
+                    Objects.Destroy(parent);
+                else
+                    parent.SetActive(word == "on");
+            }
+        }
+        if (words[0] == "enable")
+            doer.Enable = Act;
+        else if (words[0] == "start")
+            doer.Start = Act;
+        else
+            doer.Update = Act;
+
+        parent.SetActive(true);
+        game.Step();
+
+        Assert.Equal(expected, string.Join(", ", lines));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hook_can_save_a_child_from_going_with_its_parent(bool atTheLastMoment)
+    {
+        using var game = Headless.Start();
+        var parent = new SceneObject("p");
+        var child = new SceneObject("c", parent.Transform);
+        child.Add<Diary>();
+        void Save() => child.Transform.SetParent(null);
+        var doer = parent.Add<Doer>();
+        if (atTheLastMoment)
+            doer.Destroy = Save;
+        else
+            doer.Disable = Save;
+        game.Step();
+        lines.Clear();
+
+        Objects.Destroy(parent);
+        game.Step();
+        Assert.False(parent.Exists());
+        Assert.True(child.Exists());
+        Assert.DoesNotContain("c destroy", lines);
+        lines.Clear();
+        game.Step();
+        Assert.Equal(["c update", "c late"], lines);
+    }
+
+    [Fact]
+    public void Nothing_brings_a_destroyed_object_back()
+    {
+        using var game = Headless.Start();
+        var o = new SceneObject("o");
+        var (doer, diary) = (o.Add<Doer>(), o.Add<Diary>());
+        var parent = new SceneObject("parent");
+        doer.Disable = () => o.SetActive(true);
+        doer.Destroy = () => new SceneObject("late", o.Transform).Add<Diary>();
+        game.Step();
+        Objects.Destroy(o);
+        game.Step();
+        var late = o.Transform.Child(0);
+        lines.Clear();
+
+        o.SetActive(false);
+        o.SetActive(true);
+        diary.Enabled = false;
+        diary.Enabled = true;
+        o.Transform.SetParent(parent.Transform);
+        Objects.KeepAcrossScenes(o);
+        late.SetParent(null);
+        game.Step();
+
+        Assert.Empty(lines);
+        Assert.Equal(0, parent.Transform.ChildCount);
+        Assert.Equal(["parent"], Scenes.Active.Roots.Select(root => root.Name));
+        Assert.Empty(Scenes.Kept.Roots);
+
+        // What should hang below it finds no hold there and lives on its own.
+        parent.Transform.SetParent(o.Transform);
+        Assert.Equal(new SceneObject("new", o.Transform).Scene, parent.Scene);
+        Assert.True(parent.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_destroyed_component_leaves_its_object_alone()
+    {
+        using var game = Headless.Start();
+        var o = new SceneObject("o");
+        var (doer, diary) = (o.Add<Doer>(), o.Add<Diary>());
+        diary.Run(Endless());
+        doer.Disable = () => (doer.Enabled, doer.Enabled) = (false, true);
+        doer.Update = () => lines.Add("doer");
+        game.Step();
+        lines.Clear();
+
+        Objects.Destroy(doer);
+        Objects.Destroy(diary);
+        game.Step();
+        Assert.Equal(["doer", "o update", "o late", "o disable", "o destroy"], lines);
+        game.Step();
+        Assert.Equal(5, lines.Count);
+        Assert.Null(o.Get<Diary>());
+        Assert.Throws<ArgumentException>(() => Objects.Destroy(o.Transform));
+    }
+
+    private static System.Collections.IEnumerator Endless()
+    {
+        while (true)
+        {
+            yield return null;
+            Diary.Lines.Add("routine");
+            yield return Wait.Seconds(60);
+        }
+    }
+
     private void CheckUntilStart(GameRun game, string expected)
     {
         lines.Add("returned");
@@ -207,8 +360,12 @@ public sealed class LifeTests : IDisposable
 /// <summary>Does in its hooks what a test says.</summary>
 internal sealed class Doer : Component
 {
-    public Action? Start, Update;
+    public Action? Create, Enable, Start, Update, Disable, Destroy;
 
+    protected override void OnCreate() => Create?.Invoke();
+    protected override void OnEnable() => Enable?.Invoke();
     protected override void OnStart() => Start?.Invoke();
     protected override void OnUpdate() => Update?.Invoke();
+    protected override void OnDisable() => Disable?.Invoke();
+    protected override void OnDestroy() => Destroy?.Invoke();
 }

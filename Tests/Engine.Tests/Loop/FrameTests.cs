@@ -1,0 +1,99 @@
+namespace Engine.Tests;
+
+[Collection("Engine")]
+public sealed class FrameTests : IDisposable
+{
+    private static readonly List<string> Lines = [];
+
+    private readonly GameRun game = Headless.Start("Clock", content: new TextSource(
+        ("Scenes/Clock", """<scene><SceneContext><with.ClockInstaller/></SceneContext></scene>"""),
+        ("Scenes/Other", """<scene><Lookout/></scene>""")));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Everything_has_its_turn_in_the_frame()
+    {
+        var lookout = new SceneObject().Add<Lookout>();
+        lookout.Object.Add<Camera>();
+        Canvas.BeforeRender.Add(() => Lines.Add("canvases"));
+        Scenes.SceneLoaded.Add(_ => Lines.Add("scene"));
+        game.Step();
+        Lines.Clear();
+
+        Scenes.Load("Other", additive: true);
+        App.Post(() => Lines.Add("posted"));
+        lookout.Run(Steps());
+        Tweens.MoveLocalX(lookout.Transform, 1, 1).OnStep(() => Lines.Add("tween"));
+        Objects.Destroy(lookout.Object);
+        game.Focus(false);
+
+        Assert.Equal(
+            [
+                "focus", "posted", "create", "scene", "start", "fixed", "fixed", "update", "update", "tick", "routine", "tween",
+                "late", "late", "late tick", "canvases", "before camera", "after camera", "end of frame", "destroy",
+            ],
+            Lines);
+    }
+
+    private static IEnumerator<object?> Steps()
+    {
+        yield return null;
+        Lines.Add("routine");
+        yield return Wait.EndOfFrame;
+        Lines.Add("end of frame");
+    }
+
+    [Fact]
+    public void After_a_hitch_the_game_goes_on_where_it_stood()
+    {
+        new SceneObject().Add<Lookout>();
+        var (now, unscaledNow) = (Time.Now, Time.UnscaledNow);
+
+        game.Step(seconds: 5);
+        Assert.Equal((0.33f, 5f), (Time.Delta, Time.UnscaledDelta));
+        Assert.Equal((now + 0.33f, unscaledNow + 5), (Time.Now, Time.UnscaledNow));
+        Assert.Equal(5, CountFixedSteps());
+        Assert.Equal(Time.Now, Time.FixedNow, 0.0201f);
+
+        game.Step(seconds: 0.1);
+        Assert.InRange(CountFixedSteps(), 4, 5);
+
+        Time.Scale = 0;
+        game.Step(10, seconds: 0.1);
+        Assert.InRange(CountFixedSteps(), 0, 1);
+        Assert.Equal((0f, 0.1f), (Time.Delta, Time.UnscaledDelta));
+    }
+
+    private static int CountFixedSteps()
+    {
+        var count = Lines.Count(line => line == "fixed");
+        Lines.Clear();
+        return count;
+    }
+
+    internal sealed class Lookout : Component, ICameraHook
+    {
+        public void BeforeRender(Camera c) => Lines.Add("before camera");
+        public void AfterRender(Camera c) => Lines.Add("after camera");
+
+        protected override void OnCreate() => Lines.Add("create");
+        protected override void OnStart() => Lines.Add("start");
+        protected override void OnFixedUpdate() => Lines.Add("fixed");
+        protected override void OnUpdate() => Lines.Add("update");
+        protected override void OnLateUpdate() => Lines.Add("late");
+        protected override void OnDestroy() => Lines.Add("destroy");
+        protected override void OnFocus(bool hasFocus) => Lines.Add("focus");
+    }
+
+    internal sealed class ClockInstaller : Installer
+    {
+        public override void InstallBindings() => Container.Bind<Clock>().AsAll();
+    }
+
+    internal sealed class Clock : ITickable, ILateTickable
+    {
+        public void Tick() => Lines.Add("tick");
+        public void LateTick() => Lines.Add("late tick");
+    }
+}
