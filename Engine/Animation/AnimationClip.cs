@@ -6,11 +6,14 @@ namespace Engine;
 /// <summary>A recorded movement: of the bones of one figure, or of any properties of an object and those below it.</summary>
 public sealed class AnimationClip : Asset
 {
+    /// <summary>A clip of a single pose lasts for a frame, so that it is shown and ends like any other.</summary>
+    private const float Shortest = 1 / 60f;
+
     /// <param name="length">Seconds.</param>
     /// <param name="events">In the order of time.</param>
     public AnimationClip(float length, bool loops, ClipEvent[] events, BoneTracks? bones, params PropertyTrack[] properties)
     {
-        Length = length;
+        Length = MathF.Max(length, Shortest);
         Loops = loops;
         Events = events;
         Bones = bones;

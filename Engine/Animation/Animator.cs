@@ -17,7 +17,7 @@ public sealed class Animator : Component, IContentCheck
     private AnimatorGraph? graph;
     private float[] values = [];
     private int state;
-    private float time;
+    private double time;
     private bool isRunning;
     private bool isFirstStep;
     private float fade;
@@ -86,18 +86,17 @@ public sealed class Animator : Component, IContentCheck
         var current = graph.States[state];
         var passed = seconds * Speed * PaceOf(current);
         fade = Math.Max(fade - Math.Abs(passed), 0);
-        if (controller!.ClipIn(current.Slot) is { Length: > 0 } clip)
+        if (controller!.ClipIn(current.Slot) is { } clip)
             Advance(clip, current.Backwards ? -passed : passed, current.Backwards);
         else
             time = current.Backwards ? 0 : 1;
-        isFirstStep = false;
         stage.RaiseEvents();
     }
 
     public AnimatorState State(int layer = 0)
     {
         CheckLayer(layer);
-        return graph == null ? default : new AnimatorState(graph.States[state].Hash, time, controller!.ClipIn(graph.States[state].Slot)?.Length ?? 0);
+        return graph == null ? default : new AnimatorState(graph.States[state].Hash, (float)time, controller!.ClipIn(graph.States[state].Slot)?.Length ?? 0);
     }
 
     public void SetBool(int id, bool v) => Set(id, v ? 1 : 0);
@@ -136,10 +135,8 @@ public sealed class Animator : Component, IContentCheck
     private void Begin()
     {
         isRunning = true;
-        foreach (var behaviour in graph!.Behaviours)
-            behaviour.OnMachineEnter(this);
-        foreach (var behaviour in graph.States[state].Behaviours)
-            behaviour.OnStateEnter(this);
+        Tell(graph!.Behaviours, static (behaviour, animator) => behaviour.OnMachineEnter(animator));
+        Tell(graph.States[state].Behaviours, static (behaviour, animator) => behaviour.OnStateEnter(animator));
     }
 
     private void End()
@@ -148,10 +145,24 @@ public sealed class Animator : Component, IContentCheck
             return;
 
         isRunning = false;
-        foreach (var behaviour in graph!.States[state].Behaviours)
-            behaviour.OnStateExit(this);
-        foreach (var behaviour in graph.Behaviours)
-            behaviour.OnMachineExit(this);
+        Tell(graph!.States[state].Behaviours, static (behaviour, animator) => behaviour.OnStateExit(animator));
+        Tell(graph.Behaviours, static (behaviour, animator) => behaviour.OnMachineExit(animator));
+    }
+
+    /// <summary>An exception ends only that call.</summary>
+    private void Tell(StateBehaviour[] behaviours, Action<StateBehaviour, Animator> what)
+    {
+        foreach (var behaviour in behaviours)
+        {
+            try
+            {
+                what(behaviour, this);
+            }
+            catch (Exception fault)
+            {
+                EngineLog.Write(fault, this);
+            }
+        }
     }
 
     private void Reset()
@@ -207,10 +218,8 @@ public sealed class Animator : Component, IContentCheck
         if (!isRunning)
             return;
 
-        foreach (var behaviour in last.Behaviours)
-            behaviour.OnStateExit(this);
-        foreach (var behaviour in graph.States[next].Behaviours)
-            behaviour.OnStateEnter(this);
+        Tell(last.Behaviours, static (behaviour, animator) => behaviour.OnStateExit(animator));
+        Tell(graph.States[next].Behaviours, static (behaviour, animator) => behaviour.OnStateEnter(animator));
     }
 
     private void Advance(AnimationClip clip, float seconds, bool isSilent)
@@ -219,8 +228,9 @@ public sealed class Animator : Component, IContentCheck
         time += seconds / clip.Length;
         if (!clip.Loops)
             time = Math.Clamp(time, 0, 1);
-        if (!isSilent)
+        if (!isSilent && seconds != 0)
             stage.Pass(clip, from, time, clip.Loops, isFirstStep);
+        isFirstStep &= seconds == 0;
         stage.Show(clip, time, clip.Loops, fade > 0 ? fade / fadeLength : 0);
     }
 }

@@ -22,14 +22,21 @@ public sealed class ClipState
     public float Speed { get; set; } = 1;
 
     /// <summary>0 at the start and 1 at the end. It runs on beyond both where the clip does not stop there.</summary>
-    public float NormalizedTime { get; set; }
+    public float NormalizedTime
+    {
+        get => (float)Time;
+        set => Time = value;
+    }
 
     public ClipWrap Wrap { get; set; }
     public float Length => Clip.Length;
 
+    /// <summary>Precise enough for loops that run all day.</summary>
+    internal double Time { get; set; }
+
     internal bool Loops => Wrap == ClipWrap.Loop || (Wrap == ClipWrap.Default && Clip.Loops);
 
-    internal bool IsOver => !Loops && Wrap != ClipWrap.ClampForever && (Speed < 0 ? NormalizedTime <= 0 : NormalizedTime >= 1);
+    internal bool IsOver => !Loops && Wrap != ClipWrap.ClampForever && (Speed < 0 ? Time <= 0 : Time >= 1);
 }
 
 /// <summary>Plays single clips by name, without states.</summary>
@@ -82,7 +89,7 @@ public sealed class ClipPlayer : Component, IContentCheck
 
         current = next;
         isFirstStep = true;
-        next.NormalizedTime = next.Speed < 0 ? 1 : 0;
+        next.Time = next.Speed < 0 ? 1 : 0;
     }
 
     public void Stop() => current = null;
@@ -91,7 +98,7 @@ public sealed class ClipPlayer : Component, IContentCheck
     public void Sample()
     {
         if (current is { } playing)
-            stage.Show(playing.Clip, playing.NormalizedTime, playing.Loops);
+            stage.Show(playing.Clip, playing.Time, playing.Loops);
     }
 
     public IEnumerable<string> FindFaults() => clips.Append(Clip).OfType<AnimationClip>().SelectMany(clip => ClipCalls.FindMissing(Object, clip));
@@ -105,17 +112,26 @@ public sealed class ClipPlayer : Component, IContentCheck
             Play();
     }
 
-    protected internal override void OnDisable() => Playing.Remove(this);
+    /// <summary>An object that was away starts anew; a player that was only switched off goes on.</summary>
+    protected internal override void OnDisable()
+    {
+        Playing.Remove(this);
+        if (!Object.ActiveInHierarchy)
+            Stop();
+    }
 
     private void Step(float seconds)
     {
-        if (current is not { Length: > 0 } playing)
+        if (current is not { } playing)
             return;
 
-        var from = playing.NormalizedTime;
-        playing.NormalizedTime += seconds * playing.Speed / playing.Length;
-        stage.Pass(playing.Clip, from, playing.NormalizedTime, playing.Loops, isFirstStep);
-        isFirstStep = false;
+        var from = playing.Time;
+        playing.Time += seconds * playing.Speed / playing.Length;
+        if (playing.Time != from)
+        {
+            stage.Pass(playing.Clip, from, playing.Time, playing.Loops, isFirstStep);
+            isFirstStep = false;
+        }
         Sample();
         if (playing.IsOver)
             current = null;

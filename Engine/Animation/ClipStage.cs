@@ -13,9 +13,9 @@ internal sealed class ClipStage(Component player)
 
     /// <param name="time">In lengths of the clip; a loop begins anew at every whole number.</param>
     /// <param name="old">How much of the kept pose is left, 0 to 1.</param>
-    public void Show(AnimationClip clip, float time, bool loops, float old = 0)
+    public void Show(AnimationClip clip, double time, bool loops, float old = 0)
     {
-        var at = loops ? time - MathF.Floor(time) : Math.Clamp(time, 0, 1);
+        var at = (float)(loops ? time - Math.Floor(time) : Math.Clamp(time, 0, 1));
         if (clip.Bones is { } tracks)
         {
             if (bones?.Fits(tracks) != true)
@@ -29,21 +29,28 @@ internal sealed class ClipStage(Component player)
             property.Apply(at * clip.Length);
     }
 
-    /// <summary>Notes the events between two moments. One belongs to the step that reaches it; one where a clip starts to its first step.</summary>
-    public void Pass(AnimationClip clip, float from, float to, bool loops, bool isFirst)
+    /// <summary>
+    /// Notes the events between two moments, in the order in which they are met. One belongs to the step that reaches it; one
+    /// where a clip starts to its first step.
+    /// </summary>
+    public void Pass(AnimationClip clip, double from, double to, bool loops, bool isFirst)
     {
-        // A loop passes the same moment once in every round.
-        var (low, high) = (Math.Min(from, to), Math.Max(from, to));
-        var last = loops ? MathF.Floor(high) : 0;
-        for (var round = loops ? MathF.Floor(low) : 0; round <= last; round++)
+        // A loop passes the same moment once in every round. Where two rounds meet, it is in the one ahead of it.
+        if (to >= from)
+            for (var (round, last) = loops ? (Math.Floor(from), Math.Floor(to)) : (0, 0); round <= last; round++)
+                for (var i = 0; i < clip.Events.Count; i++)
+                    Meet(clip, i, round);
+        else
+            for (var (round, last) = loops ? (Math.Ceiling(from) - 1, Math.Ceiling(to) - 1) : (0, 0); round >= last; round--)
+                for (var i = clip.Events.Count - 1; i >= 0; i--)
+                    Meet(clip, i, round);
+
+        void Meet(AnimationClip clip, int index, double round)
         {
-            for (var i = 0; i < clip.Events.Count; i++)
-            {
-                var moment = clip.Events[i];
-                var at = round + moment.Time / clip.Length;
-                if (at >= low && at <= high && (at != from || isFirst))
-                    due.Enqueue(moment);
-            }
+            var moment = clip.Events[index];
+            var at = round + moment.Time / clip.Length;
+            if (at >= Math.Min(from, to) && at <= Math.Max(from, to) && (at != from || isFirst))
+                due.Enqueue(moment);
         }
     }
 

@@ -37,6 +37,7 @@ public sealed class AnimatorTests : IDisposable
         animator.SetInt(Animator.Hash("Variant"), 2);
         Expect("Run");
         animator.SetTrigger(Animator.Hash("Hit"));
+        animator.SetTrigger(Animator.Hash("Hit"));              // counts once
         Expect("Hit");
         game.Run(0.9f);
         Expect("Hit");
@@ -138,12 +139,13 @@ public sealed class AnimatorTests : IDisposable
     {
         animator.Controller = Read("""
             <animator><int name="Pick"/>
-              <Chooser name="all"/>
-              <state name="Idle"><Chooser name="idle" pick="7"/><to state="Rare" when="Pick=7"/></state>
+              <Failing/><Chooser name="all"/>
+              <state name="Idle"><Failing/><Chooser name="idle" pick="7"/><to state="Rare" when="Pick=7"/></state>
               <state name="Rare"><Chooser name="rare"/></state>
             </animator>
             """);
         Chooser.Lines.Clear();
+        game.Expect("this behaviour fails");
         Expect("Rare");
         animator.Object.SetActive(false);
         Assert.Equal(["all in", "idle enter", "idle exit", "rare enter", "rare exit", "all out"], Chooser.Lines);
@@ -197,5 +199,12 @@ public sealed class AnimatorTests : IDisposable
         }
 
         protected override void OnStateExit(Animator animator) => Lines.Add(name + " exit");
+    }
+
+    internal sealed class Failing : StateBehaviour
+    {
+        protected override void OnMachineEnter(Animator animator) => throw new InvalidOperationException("this behaviour fails");
+
+        protected override void OnStateEnter(Animator animator) => throw new InvalidOperationException("this behaviour fails");
     }
 }

@@ -3,7 +3,7 @@ namespace Engine.Tests;
 [Collection("Engine")]
 public sealed class ClipTests : IDisposable
 {
-    private const string Beats = """<track set="Puppet.Height" keys="0 0, 1 10"/><event at="0" call="OnFirst"/><event at="0.5" call="OnBeat" with="5"/><event at="0.75" call="OnBeat" with="7"/>""";
+    private const string Beats = """<track set="Puppet.Height" keys="0 0, 1 10"/><event at="0" call="OnFirst"/><event at="0.5" call="OnBeat" with="5"/><event at="0.75" call="OnBeat" with="7"/><event at="1" call="OnBeat" with="9"/>""";
 
     private readonly GameRun game = Headless.Start();
     private readonly Puppet puppet = new SceneObject("puppet").Add<Puppet>();
@@ -13,8 +13,11 @@ public sealed class ClipTests : IDisposable
     [Theory]
     [InlineData(true, new[] { 0.5f, 0.25f }, new[] { "first", "beat 5", "beat 7" })]
     [InlineData(true, new[] { 0.5f, 0f, 0.125f }, new[] { "first", "beat 5" })]
-    [InlineData(true, new[] { 0.25f, 1.25f }, new[] { "first", "beat 5", "beat 7", "first", "beat 5" })]
-    [InlineData(false, new[] { 0.6f, 5f, 1f }, new[] { "first", "beat 5", "beat 7" })]
+    [InlineData(true, new[] { 0.25f, 1.25f }, new[] { "first", "beat 5", "beat 7", "beat 9", "first", "beat 5" })]
+    [InlineData(true, new[] { 1f, 0.25f }, new[] { "first", "beat 5", "beat 7", "beat 9", "first" })]      // lands where two rounds meet
+    [InlineData(true, new[] { 0.25f, -0.5f }, new[] { "first", "first", "beat 9", "beat 7" })]
+    [InlineData(false, new[] { 0.6f, 5f, 1f }, new[] { "first", "beat 5", "beat 7", "beat 9" })]
+    [InlineData(false, new[] { 2f, -2f, -1f }, new[] { "first", "beat 5", "beat 7", "beat 9", "beat 7", "beat 5", "first" })]
     public void A_clip_calls_methods_at_its_moments_however_long_the_frames_are(bool loops, float[] steps, string[] calls)
     {
         var clip = Puppet.Clip("Beats", $"""<clip loop="{(loops ? "true" : "false")}">{Beats}</clip>""");
@@ -47,6 +50,44 @@ public sealed class ClipTests : IDisposable
         Assert.Equal(height, puppet.Height, 0.01f);
         if (goesOn)
             Assert.Equal(time, player["Beats"].NormalizedTime, 0.01f);
+    }
+
+    [Fact]
+    public void A_clip_of_one_pose_is_shown_and_ends()
+    {
+        var player = puppet.Object.Add<ClipPlayer>();
+        player.Clip = Puppet.Clip("Pose", """<clip><track set="Puppet.Height" keys="0 4"/><event at="0" call="OnFirst"/></clip>""");
+        player.Play();
+        game.Step(frames: 3);
+        Assert.Equal((4, false), (puppet.Height, player.IsPlaying));
+        Assert.Equal(["first"], puppet.Calls);
+    }
+
+    [Fact]
+    public void Who_was_away_begins_anew_and_who_was_switched_off_goes_on()
+    {
+        var player = puppet.Object.Add<ClipPlayer>();
+        player.Clip = Puppet.Clip("Beats", $"<clip>{Beats}</clip>");
+        player.Play();
+        game.Run(0.5f);
+        player.Enabled = false;
+        game.Run(1);
+        player.Enabled = true;
+        Assert.Equal(0.5f, player["Beats"].NormalizedTime, 0.001f);
+        puppet.Object.SetActive(false);
+        puppet.Object.SetActive(true);
+        Assert.Equal((0, true), (player["Beats"].NormalizedTime, player.IsPlaying));
+    }
+
+    [Fact]
+    public void A_loop_that_has_run_for_days_still_moves_smoothly()
+    {
+        var player = puppet.Object.Add<ClipPlayer>();
+        player.Clip = Puppet.Clip("Beats", $"""<clip loop="true">{Beats}</clip>""");
+        player.Play();
+        player["Beats"].NormalizedTime = 1_000_000;
+        game.Run(0.5f);
+        Assert.Equal(5, puppet.Height, 0.01f);
     }
 
     [Fact]
