@@ -8,7 +8,7 @@ public sealed class SkinnedRenderer : MeshRenderer
     private static readonly int BonesId = Shader.Id("bones");
 
     private Vector4[] rows = [];
-    private int posedFrame = -1;
+    private int posedFor = -1;
 
     /// <summary>In the order in which the mesh counts them.</summary>
     [Authored]
@@ -30,7 +30,7 @@ public sealed class SkinnedRenderer : MeshRenderer
         if (list.Still == true || mesh == null || SharedMaterial is not { } material)
             return;
 
-        if (posedFrame != Time.Frame)
+        if (posedFor != SceneRenderer.Pictures)
             Pose(mesh.GetBindPoses());
         list.Add(mesh, material, Transform.LocalToWorld, WorldBounds, Values);
     }
@@ -38,7 +38,7 @@ public sealed class SkinnedRenderer : MeshRenderer
     /// <summary>Tells the shader where each bone has gone since the mesh was made: three rows of its matrix each.</summary>
     private void Pose(ReadOnlySpan<Matrix4x4> bindPoses)
     {
-        posedFrame = Time.Frame;
+        posedFor = SceneRenderer.Pictures;
         if (rows.Length != Bones.Length * 3)
             Values.Set(BonesId, rows = new Vector4[Bones.Length * 3]);
 

@@ -54,30 +54,35 @@ public class Material : Asset
     public bool IsKeywordOn(string name) => (keywords & Shader.Mask(name)) != 0;
 
     /// <summary>Makes this the material of the following <see cref="Draw.Mesh(Mesh, in Matrix4x4)"/>. Nothing is drawn while its shader does not compile.</summary>
-    public void Use(int pass = 0) => Activate(pass, null);
+    public void Use(int pass = 0) => Activate(pass, null, isMirrored: false);
 
     /// <summary>Draws a mesh with every pass that is meant for the picture, or for the shadow map.</summary>
     internal void Draw(Mesh mesh, in Matrix4x4 at, ShaderValues? own, bool asShadow)
     {
+        var isMirrored = at.GetDeterminant() < 0;
         for (var pass = 0; pass < Shader.PassCount; pass++)
         {
             var wanted = Shader.Pass(pass);
             if (wanted.CastsShadow != asShadow || wanted.OnlyWith is { } keyword && !Shader.IsKeywordOn(keyword))
                 continue;
 
-            Activate(pass, own);
+            Activate(pass, own, isMirrored);
             Engine.Draw.Mesh(mesh, at);
         }
     }
 
-    private void Activate(int pass, ShaderValues? own)
+    /// <param name="isMirrored">The triangles run the other way round.</param>
+    private void Activate(int pass, ShaderValues? own, bool isMirrored)
     {
         if (Shader.Program(pass, keywords) is not { } program)
         {
             Engine.Draw.Program = null;
             return;
         }
-        GraphicsDevice.Current.SetState(Shader.Pass(pass).State);
+        var state = Shader.Pass(pass).State;
+        if (isMirrored && state.Cull != Cull.None)
+            state = state with { Cull = state.Cull == Cull.Back ? Cull.Front : Cull.Back };
+        GraphicsDevice.Current.SetState(state);
         program.Use(Values, own);
         Engine.Draw.Program = program;
     }

@@ -32,8 +32,12 @@ internal static class SceneRenderer
     /// <summary>Raise it when something that counts as still has appeared, changed or gone.</summary>
     public static int StillVersion { get; set; }
 
+    /// <summary>How many have been begun. Within one of them nothing moves.</summary>
+    public static int Pictures { get; private set; }
+
     public static void Draw(Camera camera)
     {
+        Pictures++;
         Quality.Apply();
         var view = camera.View * camera.Projection;
         var light = SetLight(camera);

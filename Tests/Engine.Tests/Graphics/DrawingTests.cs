@@ -45,6 +45,17 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(new Bounds(new Vector3(-2.5f, -0.5f, 9.5f), new Vector3(2.5f, 0.5f, 10.5f)), root.GetInChildren<MeshRenderer>()!.WorldBounds);
         root.SetActive(false);
         Assert.Equal(0, CallsOfFrame());
+        root.SetActive(true);
+
+        // What goes leaves the joined mesh, and without their root the others show themselves again.
+        parts[4].SetActive(false);
+        Objects.Destroy(parts[0]);
+        game.Step();
+        Assert.Equal(1, CallsOfFrame());
+        Assert.Equal(new Bounds(new Vector3(-1.5f, -0.5f, 9.5f), new Vector3(1.5f, 0.5f, 10.5f)), root.GetInChildren<MeshRenderer>()!.WorldBounds);
+        Objects.Destroy(root);
+        game.Step();
+        Assert.Equal(3, CallsOfFrame());
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class WindowTests
     {
         using var game = Windowed.Start(640, 360);
         var camera = new SceneObject("camera").Add<Camera>();
-        Square(new Vector3(-1, 1, 5), Color.FromVector(new Vector4(1, 0, 0, 1)));
+        Square(new Vector3(-1, 1, 5), Color.FromVector(new Vector4(1, 0, 0, 1))).Transform.LocalScale = new Vector3(-1, 1, 1);
         Square(new Vector3(1, 1, 5), Color.FromVector(new Vector4(0, 1, 0, 1)));
         Square(new Vector3(-1, -1, 5), Color.FromVector(new Vector4(0, 0, 1, 1)));
         Check();
