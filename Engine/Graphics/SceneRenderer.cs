@@ -65,8 +65,19 @@ internal static class SceneRenderer
     public static void Collect(Camera camera, DrawList list)
     {
         foreach (var renderer in Renderer.Live)
-            if ((camera.Layers >> renderer.Object.Layer & 1) != 0 && (!list.ForShadow || renderer.CastsShadow))
+        {
+            if ((camera.Layers >> renderer.Object.Layer & 1) == 0 || (list.ForShadow && !renderer.CastsShadow))
+                continue;
+
+            try
+            {
                 renderer.Collect(list);
+            }
+            catch (Exception fault)
+            {
+                EngineLog.Write(fault, renderer);
+            }
+        }
     }
 
     public static void Forget(Camera camera)

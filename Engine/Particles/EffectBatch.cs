@@ -24,7 +24,6 @@ public sealed class EffectBatch
     private int cornerCount;
     private int indexCount;
     private int mesh;
-    private Vector3 pivot;
     private float daylight = 1;
     private Vector3 eye;
     private Material? material;
@@ -41,16 +40,11 @@ public sealed class EffectBatch
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
 
-    /// <summary>In the space in which things are given; see <see cref="ScaleAround"/>.</summary>
-    public Vector3 Eye => pivot + (eye - pivot) / Scale;
+    /// <summary>In the space in which things are given.</summary>
+    public Vector3 Eye => Space.FromWorld(eye);
 
-    /// <summary>How much larger things are drawn than they are given.</summary>
-    public float Scale { get; private set; } = 1;
-
-    /// <summary>Everything that follows grows around a point, until the next call.</summary>
-    public void ScaleAround(Vector3 point, float scale) => (pivot, Scale) = (point, scale);
-
-    internal Vector3 InWorld(Vector3 at) => pivot + (at - pivot) * Scale;
+    /// <summary>Where all that follows is given.</summary>
+    internal EffectSpace Space { get; set; } = EffectSpace.World;
 
     /// <summary>False for what is too far aside of the picture to be seen, give or take the size of a fight.</summary>
     internal bool IsNear(Vector3 at)
@@ -64,7 +58,7 @@ public sealed class EffectBatch
         if (cornerCount == Capacity)
             return Capacity - 1;
 
-        corners[cornerCount] = new Corner(InWorld(at), light, uv);
+        corners[cornerCount] = new Corner(Space.ToWorld(at), light, uv);
         return cornerCount++;
     }
 
@@ -113,7 +107,7 @@ public sealed class EffectBatch
     {
         cornerCount = indexCount = 0;
         daylight = 1;
-        ScaleAround(Vector3.Zero, 1);
+        Space = EffectSpace.World;
         eye = camera.Transform.Position;
         Right = camera.Transform.Right;
         Up = camera.Transform.Up;

@@ -13,6 +13,6 @@ public sealed class FlashElement(ContentElement line, Effect effect) : Element(l
             return;
 
         var light = LightAt(age, stage, time);
-        Flashes.Add(batch.InWorld(Origin(stage, time)), reach * batch.Scale, new Vector3(light.X, light.Y, light.Z));
+        Flashes.Add(batch.Space.ToWorld(Origin(stage, time)), reach * batch.Space.Scale, new Vector3(light.X, light.Y, light.Z));
     }
 }

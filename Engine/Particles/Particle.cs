@@ -8,16 +8,16 @@ namespace Engine;
 /// <param name="Rotation">In degrees.</param>
 public record struct Particle(Vector3 Position, Vector3 Velocity, float Life, float StartLife, float Size, float Rotation, Color Color);
 
-/// <summary>Particles that were moved by hand, in the order in which their system shows them.</summary>
+/// <summary>The places in the world to which particles were moved by hand, in the order in which their system shows them.</summary>
 internal sealed class MovedParticles
 {
-    public Particle[] Items = [];
+    public Vector3[] Places = [];
     public int Count;
     public int Next;
 
-    public bool TryTake(out Vector3 position)
+    public bool TryTake(out Vector3 place)
     {
-        position = Next < Count ? Items[Next].Position : default;
+        place = Next < Count ? Places[Next] : default;
         return Next++ < Count;
     }
 }

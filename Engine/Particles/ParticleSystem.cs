@@ -17,6 +17,7 @@ public sealed class ParticleSystem : Component, IEffectSource
     private readonly MovedParticles moved = new();
     private float stoppedAt = float.PositiveInfinity;
     private int movedInFrame = -1;
+    private float movedAt;
 
     static ParticleSystem() => StaticState.OnRestart(Live.Clear);
 
@@ -56,19 +57,24 @@ public sealed class ParticleSystem : Component, IEffectSource
 
     int IEffectSource.Layer => Object.Layer;
 
+    private bool IsMoved => movedInFrame == Time.Frame;
+
+    /// <summary>Particles that were moved are shown as they were then: one that has gone since would leave its place to the next one.</summary>
+    private float Shown => IsMoved ? movedAt : Now;
+
     private Stage Stage
     {
         get
         {
             var at = Transform.Position;
-            var caster = Caster == Vector3.Zero ? at : Transform.TransformPoint(Caster);
-            var target = Target == Vector3.Zero ? at : Transform.TransformPoint(Target);
-            return new Stage(caster, target)
+            var space = new EffectSpace(at, Transform.LossyScale.X);
+            return new Stage(PlaceOf(Caster, space), PlaceOf(Target, space))
             {
                 Until = stoppedAt,
-                Ground = MathF.Min(at.Y, 0),
+                Ground = space.FromWorld(at with { Y = MathF.Min(at.Y, 0) }).Y,
                 Wake = Target == Vector3.Zero ? wake : null,
-                Moved = movedInFrame == Time.Frame ? moved : null,
+                Moved = IsMoved ? moved : null,
+                Space = space,
             };
         }
     }
@@ -78,6 +84,7 @@ public sealed class ParticleSystem : Component, IEffectSource
         Now = 0;
         stoppedAt = float.PositiveInfinity;
         IsPlaying = true;
+        movedInFrame = -1;
         wake.Clear();
         wake.Add(0, Transform.Position);
         if (children)
@@ -100,27 +107,32 @@ public sealed class ParticleSystem : Component, IEffectSource
     /// <summary>Copies the living particles and says how many they are.</summary>
     public int Get(Particle[] into)
     {
-        var count = 0;
-        if (!IsPlaying || Effect == null)
+        if (!IsPlaying || Effect == null || !Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal))
             return 0;
 
         var stage = Stage;
+        var count = 0;
         foreach (var particles in Effect.Particles)
-            count += particles.Get(stage, Now, into.AsSpan(count));
+            count += particles.Get(stage, Shown, into.AsSpan(count));
         for (var i = 0; i < count; i++)
-            into[i].Position = Transform.InverseTransformPoint(stage.Moved != null && i < moved.Count ? moved.Items[i].Position : into[i].Position);
+        {
+            ref var particle = ref into[i];
+            var place = stage.Moved != null && i < moved.Count ? moved.Places[i] : stage.Space.ToWorld(particle.Position);
+            particle.Position = Vector3.Transform(place, toLocal);
+            particle.Velocity = Vector3.TransformNormal(particle.Velocity * stage.Space.Scale, toLocal);
+        }
         return count;
     }
 
     /// <summary>Shows the particles at other places in this frame. Their paths go on as before, so move them again in the next one.</summary>
     public void Set(Particle[] from, int count)
     {
-        if (moved.Items.Length < count)
-            moved.Items = new Particle[Math.Max(count, moved.Items.Length * 2)];
+        if (moved.Places.Length < count)
+            moved.Places = new Vector3[Math.Max(count, moved.Places.Length * 2)];
         for (var i = 0; i < count; i++)
-            moved.Items[i] = from[i] with { Position = Transform.TransformPoint(from[i].Position) };
+            moved.Places[i] = Transform.TransformPoint(from[i].Position);
         moved.Count = count;
-        movedInFrame = Time.Frame;
+        (movedAt, movedInFrame) = (Shown, Time.Frame);
     }
 
     void IEffectSource.Draw(EffectBatch batch)
@@ -128,10 +140,11 @@ public sealed class ParticleSystem : Component, IEffectSource
         if (!IsPlaying || Effect == null)
             return;
 
+        var stage = Stage;
         moved.Next = 0;
-        batch.ScaleAround(Transform.Position, Transform.LossyScale.X);
-        Effect.Draw(batch, Stage, Now);
-        batch.ScaleAround(Vector3.Zero, 1);
+        batch.Space = stage.Space;
+        Effect.Draw(batch, stage, Shown);
+        batch.Space = EffectSpace.World;
     }
 
     internal static void StepAll()
@@ -169,6 +182,9 @@ public sealed class ParticleSystem : Component, IEffectSource
                 Play(children: false);
         }
     }
+
+    /// <summary>Without an own place it is that of this object.</summary>
+    private Vector3 PlaceOf(Vector3 local, in EffectSpace space) => local == Vector3.Zero ? space.Pivot : space.FromWorld(Transform.TransformPoint(local));
 
     /// <summary>The list is used again by the next call.</summary>
     private List<ParticleSystem> Below()

@@ -70,7 +70,7 @@ public sealed class ParticlesElement : Element
                 continue;
 
             if (stage.Moved != null && stage.Moved.TryTake(out var moved))
-                particle.Position = moved;
+                particle.Position = stage.Space.FromWorld(moved);
             if (stretch > 0f && particle.Velocity != Vector3.Zero)
                 Streak(batch, particle.Position, particle.Velocity, particle.Size, light);
             else
@@ -78,14 +78,14 @@ public sealed class ParticlesElement : Element
         }
     }
 
-    /// <summary>Copies the living particles, in the order in which they are drawn.</summary>
+    /// <summary>Copies the living particles, in the order and the space in which they are drawn.</summary>
     internal int Get(in Stage stage, float time, Span<Particle> into)
     {
         var count = 0;
         var (first, last) = Alive(stage, time - Start);
         for (var i = first; i <= last && count < into.Length; i++)
             if (TryFind(stage, time - Start, i, out var particle, out var light))
-                into[count++] = particle with { Color = new Color(light.X, light.Y, light.Z, light.W) };
+                into[count++] = particle with { Rotation = float.RadiansToDegrees(particle.Rotation), Color = new Color(light.X, light.Y, light.Z, light.W) };
         return count;
     }
 

@@ -12,7 +12,10 @@ public enum Anchor
     Sky,
 }
 
-/// <summary>Who takes part in an effect: the places on the ground of the one who casts and the one who is hit.</summary>
+/// <summary>
+/// Who takes part in an effect: the places on the ground of the one who casts and the one who is hit. Effects are drawn
+/// larger or smaller around a point; the places are those from before that.
+/// </summary>
 public readonly record struct Stage(Vector3 Caster, Vector3 Target)
 {
     /// <summary>When nothing new begins any more; what lives then finishes.</summary>
@@ -23,10 +26,22 @@ public readonly record struct Stage(Vector3 Caster, Vector3 Target)
 
     internal MovedParticles? Moved { get; init; } = null;
 
-    /// <summary>Where the target was before, for effects on something that moves.</summary>
+    /// <summary>Where the target was before in the world, for effects on something that moves.</summary>
     internal Wake? Wake { get; init; } = null;
+
+    internal EffectSpace Space { get; init; } = EffectSpace.World;
 
     public static Stage At(Vector3 place) => new(place, place);
 
-    public Vector3 TargetAt(float time) => Wake?.At(time) ?? Target;
+    public Vector3 TargetAt(float time) => Wake == null ? Target : Space.FromWorld(Wake.At(time));
+}
+
+/// <summary>The space in which an effect is given: it is drawn so much larger around a point of the world.</summary>
+internal readonly record struct EffectSpace(Vector3 Pivot, float Scale)
+{
+    public static readonly EffectSpace World = new(Vector3.Zero, 1);
+
+    public Vector3 FromWorld(Vector3 place) => Scale == 0 ? Pivot : Pivot + (place - Pivot) / Scale;
+
+    public Vector3 ToWorld(Vector3 place) => Pivot + (place - Pivot) * Scale;
 }

@@ -10,6 +10,7 @@ public sealed class Trail : Component, IEffectSource
     private readonly Wake wake = new();
     private float now;
     private float begun;
+    private bool wasEmitting;
 
     [Authored]
     public float Seconds { get; set; } = 0.3f;
@@ -67,6 +68,10 @@ public sealed class Trail : Component, IEffectSource
     protected internal override void OnLateUpdate()
     {
         now += Time.Delta;
+        // Nothing was left behind on the way since it was switched off.
+        if (Emitting && !wasEmitting)
+            Clear();
+        wasEmitting = Emitting;
         if (Emitting)
             wake.Add(now, Transform.Position);
     }

@@ -7,12 +7,20 @@ internal sealed class Wake
 {
     private const int Room = 128;
 
+    /// <summary>Places that follow each other faster are one: however many frames a second has, the room lasts as long.</summary>
+    private const float Finest = 0.015f;
+
     private readonly (float Time, Vector3 Place)[] places = new (float, Vector3)[Room];
     private int count;
 
     public void Clear() => count = 0;
 
-    public void Add(float time, Vector3 place) => places[count++ % Room] = (time, place);
+    public void Add(float time, Vector3 place)
+    {
+        if (count > 1 && places[(count - 1) % Room].Time - places[(count - 2) % Room].Time < Finest)
+            count--;
+        places[count++ % Room] = (time, place);
+    }
 
     public Vector3 At(float time)
     {

@@ -87,11 +87,69 @@ public sealed class ParticleTests : IDisposable
         Assert.Equal(particles[..count].Select(particle => particle.Position), moved[..count].Select(particle => particle.Position));
     }
 
+    /// <summary>Half of the particles die at any moment, and none of the others may take a dead one's place.</summary>
+    [Fact]
+    public void Particles_that_are_moved_in_every_frame_keep_their_own_places()
+    {
+        Play("""<particles time="10" rate="50" life="0.2..0.6"/>""");
+        game.Run(seconds: 1);
+        var leader = system.Object.Add<Leader>();
+        for (var frames = 0; frames < 20; frames++)
+        {
+            game.Step();
+            var count = system.Get(particles);
+            Assert.Equal(leader.Led, particles[..count].Select(particle => (particle.StartLife, particle.Position.X)));
+        }
+    }
+
+    [Fact]
+    public void A_larger_object_has_larger_effects_at_the_same_places()
+    {
+        system.Transform.Position = new Vector3(0, 1, 0);
+        system.Transform.LocalScale = new Vector3(2);
+        system.Caster = new Vector3(3, 0, 0);
+        Play("""<particles time="10" rate="10" life="1" at="caster" spin="0.5"/>""");
+        game.Run(seconds: 0.5f);
+        var count = system.Get(particles);
+        Assert.All(particles[..count], particle => Assert.Equal(system.Caster, particle.Position));
+        Assert.Contains(particles[..count], particle => particle.Rotation > 10);
+
+        // It falls to the floor of the world, and what it leaves behind stays.
+        system.Caster = Vector3.Zero;
+        Play("""<particles time="10" rate="10" life="1" way="down" spread="0" speed="100"/>""");
+        game.Step(frames: 7);
+        system.Transform.Position = new Vector3(10, 1, 0);
+        game.Step(frames: 2);
+        Assert.Equal(2, system.Get(particles));
+        Assert.Equal(new Vector3(0, 0.08f, 0), system.Transform.TransformPoint(particles[0].Position), (a, b) => Vector3.Distance(a, b) < 0.001f);
+    }
+
     private void Play(string parts)
     {
         var faults = new ContentFaults();
         system.Effect = new Effect("Test", ContentElement.Parse($"<effect>{parts}</effect>", "Test", faults)!.Value);
         Assert.Empty(faults.All);
         system.Play();
+    }
+
+    /// <summary>Puts each particle where its life says.</summary>
+    private sealed class Leader : Component
+    {
+        private readonly Particle[] particles = new Particle[100];
+
+        public List<(float, float)> Led { get; } = [];
+
+        protected override void OnUpdate()
+        {
+            var system = Object.Get<ParticleSystem>()!;
+            var count = system.Get(particles);
+            Led.Clear();
+            for (var i = 0; i < count; i++)
+            {
+                particles[i].Position = new Vector3(particles[i].StartLife, 0, 0);
+                Led.Add((particles[i].StartLife, particles[i].StartLife));
+            }
+            system.Set(particles, count);
+        }
     }
 }
