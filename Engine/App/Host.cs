@@ -37,11 +37,12 @@ public abstract class Host : IDisposable
     {
     }
 
-    public virtual void SetResolution(int width, int height, bool fullScreen)
+    /// <summary>For tests: as if the player had minimised the window.</summary>
+    public virtual void SetMinimised(bool on)
     {
     }
 
-    public virtual void SetKeepAwake(bool on)
+    public virtual void SetResolution(int width, int height, bool fullScreen)
     {
     }
 

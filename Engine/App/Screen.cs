@@ -1,8 +1,10 @@
+using VornEngine;
+
 namespace Engine;
 
 public static class Screen
 {
-    private static bool keepAwake;
+    static Screen() => StaticState.OnRestart(() => KeepAwake = false);
 
     public static int Width => App.Host?.Width ?? 0;
     public static int Height => App.Host?.Height ?? 0;
@@ -14,13 +16,5 @@ public static class Screen
     public static IReadOnlyList<Resolution> Resolutions => App.Host?.Resolutions ?? [];
 
     /// <summary>The system does not switch the screen off.</summary>
-    public static bool KeepAwake
-    {
-        get => keepAwake;
-        set
-        {
-            keepAwake = value;
-            App.Host?.SetKeepAwake(value);
-        }
-    }
+    public static bool KeepAwake { get; set; }
 }

@@ -100,6 +100,13 @@ public sealed class GameRun : IDisposable
         Step();
     }
 
+    /// <summary>Minimises the window, which pauses the game, or brings it back.</summary>
+    public void Minimise(bool on)
+    {
+        host.SetMinimised(on);
+        Step();
+    }
+
     /// <summary>The first one in the scenes, active ones first. A name is the object's or a path below another one.</summary>
     public T Find<T>(string? name = null) where T : class
     {

@@ -5,13 +5,14 @@ internal sealed class HeadlessHost(int width, int height) : Host
 {
     private readonly HeadlessDevice device = new(width, height);
     private bool hasFocus = true;
+    private bool isMinimised;
 
     public override IGraphicsDevice Graphics => device;
     public override int Width => device.ScreenWidth;
     public override int Height => device.ScreenHeight;
     public override double RealNow => 0;
     public override bool HasFocus => hasFocus;
-    public override bool IsMinimised => false;
+    public override bool IsMinimised => isMinimised;
     public override bool WantsToClose => false;
 
     public override double NextStep()
@@ -31,6 +32,8 @@ internal sealed class HeadlessHost(int width, int height) : Host
     public override void SetResolution(int width, int height, bool fullScreen) => device.Resize(width, height);
 
     public override void SetFocus(bool on) => hasFocus = on;
+
+    public override void SetMinimised(bool on) => isMinimised = on;
 
     public override void Dispose()
     {

@@ -91,13 +91,15 @@ public sealed class InputAction
         throw new ArgumentException($"the action {Name} has no value of the type {typeof(T).Name}");
     }
 
+    /// <summary>What the old controls have begun is canceled, because nobody would hear of its end.</summary>
     internal void SetSources(IEnumerable<InputSource> all)
     {
-        StopListening();
+        var wasEnabled = Enabled;
+        Disable();
         sources.Clear();
         sources.AddRange(all);
-        if (Enabled)
-            Listen();
+        if (wasEnabled)
+            Enable();
     }
 
     /// <summary>Takes over a control that has changed, or with none all of them.</summary>
@@ -119,6 +121,7 @@ public sealed class InputAction
             return;
         }
 
+        var before = value;
         value = default;
         foreach (var source in sources)
             if (source.Value.LengthSquared() > value.LengthSquared())
@@ -131,7 +134,7 @@ public sealed class InputAction
             Phase = InputPhase.Started;
             Started.Raise(new InputContext(this, Phase));
         }
-        if (isActive && (!wasActive || Kind == ActionKind.Value) && Enabled)
+        if (isActive && (!wasActive || (Kind == ActionKind.Value && value != before)) && Enabled)
             Perform();
         else if (!isActive && wasActive)
             Cancel();

@@ -13,7 +13,8 @@ public sealed class WindowHost : Host
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly WindowDevice device;
     private readonly WindowInput input = new();
-    private readonly CursorPainter cursor = new();
+    private readonly ScreenSaver screenSaver = new();
+    private CursorMode cursor;
     private (int Width, int Height) size;
     private double lastFrame;
     private double nextShow;
@@ -62,6 +63,8 @@ public sealed class WindowHost : Host
         Raylib.PollInputEvents();
         input.Read(Width, Height);
         ShowCursor();
+        if (Screen.KeepAwake)
+            screenSaver.HoldOff(RealNow);
         if (size == (Width, Height))
             return;
 
@@ -74,7 +77,6 @@ public sealed class WindowHost : Host
     {
         // Reading once more in the middle of a long frame keeps quick clicks from being lost.
         ReadEvents();
-        cursor.Draw(input.Pointer, Width, Height);
         Raylib.SwapScreenBuffer();
         WaitForNextFrame();
     }
@@ -101,19 +103,27 @@ public sealed class WindowHost : Host
         return resolution.Width <= Raylib.GetMonitorWidth(monitor) && resolution.Height <= Raylib.GetMonitorHeight(monitor);
     }
 
-    private static void ShowCursor()
+    private void ShowCursor()
     {
-        var visible = Cursor.Visible && !Cursor.Locked && Cursor.Image == null;
-        bool isHidden = Raylib.IsCursorHidden();
-        if (visible != isHidden)
+        var wanted = Cursor.Locked ? CursorMode.Locked : Cursor.Visible && Cursor.Image == null ? CursorMode.Visible : CursorMode.Hidden;
+        if (wanted == cursor)
             return;
 
-        if (visible)
+        if (cursor == CursorMode.Locked)
             Raylib.EnableCursor();
-        else if (Cursor.Locked)
-            Raylib.DisableCursor();
-        else
-            Raylib.HideCursor();
+        cursor = wanted;
+        switch (wanted)
+        {
+            case CursorMode.Visible:
+                Raylib.ShowCursor();
+                break;
+            case CursorMode.Hidden:
+                Raylib.HideCursor();
+                break;
+            case CursorMode.Locked:
+                Raylib.DisableCursor();
+                break;
+        }
     }
 
     /// <summary>Sleeping is inexact by a millisecond or more, so the last bit is spent waiting awake.</summary>
@@ -127,5 +137,12 @@ public sealed class WindowHost : Host
                 Thread.Sleep((int)((left - inexact) * 1000));
             else
                 Thread.SpinWait(50);
+    }
+
+    private enum CursorMode
+    {
+        Visible,
+        Hidden,
+        Locked,
     }
 }

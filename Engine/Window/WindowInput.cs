@@ -39,9 +39,6 @@ internal sealed class WindowInput
     private Vector2 pointer = new(-1);
     private Vector2 leftStick, rightStick, directions;
 
-    /// <summary>In pixels from the lower left corner.</summary>
-    public Vector2 Pointer => pointer;
-
     public void Read(int width, int height)
     {
         ReadKeys();

@@ -29,8 +29,12 @@ public sealed class InputTests
             },
             {
               "name": "Menu",
-              "actions": [{ "name": "Cancel" }, { "name": "Inventory" }],
-              "bindings": [{ "action": "Inventory", "path": "<Keyboard>/#(I)" }, { "action": "Cancel", "path": "*/{Cancel}" }]
+              "actions": [{ "name": "Cancel" }, { "name": "Inventory" }, { "name": "Up" }],
+              "bindings": [
+                { "action": "Inventory", "path": "<Keyboard>/#(I)" },
+                { "action": "Cancel", "path": "*/{Cancel}" },
+                { "action": "Up", "path": "<Keyboard>/w" }
+              ]
             }
           ]
         }
@@ -122,6 +126,45 @@ public sealed class InputTests
         input.FindAction("Player/Click", required: true)!.Enable();
         game.Step();
         Assert.Equal("Performed", told[^1]);
+    }
+
+    [Fact]
+    public void A_key_of_two_maps_is_heard_by_those_that_are_enabled_when_it_goes_down()
+    {
+        using var game = Headless.Start();
+        using var input = Listen("Up");
+        var (player, menu) = (input.FindMap("Player")!, input.FindMap("Menu")!);
+        input.FindAction("Move")!.Performed.Add(_ => told.Add("Move"));
+        InputDevices.Report(Key.W, true);
+        game.Step();
+        Assert.Equal(["Move", "Started", "Performed"], told);
+
+        // Opened with the key held, a menu does not take the old press for its own.
+        menu.Disable();
+        menu.Enable();
+        player.Disable();
+        game.Step();
+        InputDevices.Report(Key.W, false);
+        game.Step();
+        Assert.Equal(["Move", "Started", "Performed", "Canceled"], told);
+
+        game.Press(Key.W);
+        Assert.Equal(["Started", "Performed", "Canceled"], told[4..]);
+    }
+
+    [Fact]
+    public void What_goes_on_is_canceled_when_its_controls_are_taken_away()
+    {
+        using var game = Headless.Start();
+        using var input = Listen("Click");
+        InputDevices.Report(InputDevices.Mouse["leftButton"], true);
+        game.Step();
+        input.Devices = [InputDevices.Touchscreen];
+        Assert.Equal("Canceled", told[^1]);
+
+        InputDevices.Report(InputDevices.Touchscreen["touch0/press"], true);
+        game.Step();
+        Assert.Equal(["Started", "Performed"], told[3..]);
     }
 
     [Fact]
