@@ -25,7 +25,17 @@ public sealed class AudioClip : Asset
     public static byte[] Pack(bool loops, params short[][] channels) => [.. channels.AsParallel().AsOrdered().SelectMany(channel => SoundCodec.Encode(channel, loops))];
 
     /// <summary>Reads the data, so that the first playing need not wait for it.</summary>
-    public void LoadData() => Data ??= read();
+    public void LoadData()
+    {
+        if (Data != null)
+            return;
+
+        // The thread of the sound card could only end the program when it found them too short.
+        var data = read();
+        if (data.Length != SoundCodec.PackedLength(Frames) * Channels)
+            throw new InvalidDataException($"the sound {Name} has {data.Length} bytes, which do not fit its length");
+        Data = data;
+    }
 
     /// <summary>Gives the memory back. What plays now plays on.</summary>
     public void UnloadData() => Data = null;

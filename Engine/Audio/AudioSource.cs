@@ -42,7 +42,7 @@ public sealed class AudioSource : Component
     [Authored]
     public float Volume { get; set; } = 1;
 
-    /// <summary>Speed and height together; 2 is an octave up.</summary>
+    /// <summary>Speed and height together; 2 is an octave up, 0 stands still.</summary>
     [Authored]
     public float Pitch { get; set; } = 1;
 
@@ -89,7 +89,16 @@ public sealed class AudioSource : Component
             return;
         }
 
-        voice = new Voice(clip, Loop);
+        try
+        {
+            voice = new Voice(clip, Loop);
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException or ObjectDisposedException)
+        {
+            // Silence is no reason to keep a button from doing its work.
+            EngineLog.Write(fault, clip);
+            return;
+        }
         SetVoice(voice, Listener());
         SoundMix.Add(voice);
         Playing.Add(this);
@@ -142,14 +151,15 @@ public sealed class AudioSource : Component
         // Both sides together are equally loud from everywhere.
         voice.Left = gain * MathF.Sqrt(2) * MathF.Cos((side + 1) * Quarter);
         voice.Right = gain * MathF.Sqrt(2) * MathF.Sin((side + 1) * Quarter);
-        voice.Speed = Pitch * clip!.Rate / SoundMix.Rate;
+        voice.Speed = Math.Max(Pitch, 0) * clip!.Rate / SoundMix.Rate;
     }
 
     private float Fading(float distance)
     {
-        distance = Math.Clamp(distance, MinDistance, Math.Max(MinDistance, MaxDistance));
-        return Rolloff == Rolloff.Logarithmic
-            ? MinDistance / distance
-            : MaxDistance > MinDistance ? 1 - (distance - MinDistance) / (MaxDistance - MinDistance) : 1;
+        if (distance <= MinDistance || MaxDistance <= MinDistance)
+            return 1;
+
+        distance = Math.Min(distance, MaxDistance);
+        return Rolloff == Rolloff.Logarithmic ? MinDistance / distance : 1 - (distance - MinDistance) / (MaxDistance - MinDistance);
     }
 }

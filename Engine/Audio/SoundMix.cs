@@ -14,15 +14,17 @@ public static class SoundMix
     private static readonly Lock Use = new();
     private static readonly List<Voice> Voices = [];
     private static float peak;
+    private static bool hasCard;
 
     static SoundMix() => StaticState.OnRestart(() =>
     {
         lock (Use)
+        {
             Voices.Clear();
+            peak = 0;
+        }
         (hasCard, IsPaused) = (false, false);
     });
-
-    private static bool hasCard;
 
     internal static volatile bool IsPaused;
 

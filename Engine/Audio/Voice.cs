@@ -8,7 +8,7 @@ internal sealed class Voice
 
     private readonly SoundDecoder decoder;
     private readonly float rampStep;
-    private readonly int frames;
+    private readonly double frames;
 
     // Four samples around the place that sounds now, and how far it lies behind the second.
     private float left0, left1, left2, left3, right0, right1, right2, right3;
@@ -21,7 +21,7 @@ internal sealed class Voice
     {
         clip.LoadData();
         decoder = new SoundDecoder(clip.Data!, clip.Channels, clip.Frames, loop);
-        frames = loop ? int.MaxValue : clip.Frames;
+        frames = loop ? double.PositiveInfinity : clip.Frames;
         rampStep = 1 / (RampSeconds * SoundMix.Rate);
         Speed = (float)clip.Rate / SoundMix.Rate;
         Advance();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Tests;
 
 [Collection("Engine")]
@@ -65,19 +67,60 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0.5f * expected, Hear(seconds: 0.1f).Max(), 0.005f);
     }
 
-    [Fact]
-    public void A_sound_comes_from_its_place()
+    [Theory]
+    [InlineData(4, 2, 500, Rolloff.Logarithmic, 0.5f)]       // half as loud at twice the distance
+    [InlineData(40, 2, 20, Rolloff.Logarithmic, 0.1f)]       // fades no further
+    [InlineData(4, 2, 10, Rolloff.Linear, 0.75f)]
+    [InlineData(11, 2, 10, Rolloff.Linear, 0)]
+    [InlineData(4, 5, 5, Rolloff.Linear, 1)]
+    public void A_sound_comes_from_its_place(float distance, float from, float to, Rolloff rolloff, float expected)
     {
         new SceneObject("eye").Add<Camera>();
-        source.Transform.Position = new System.Numerics.Vector3(4, 0, 0);
-        (source.Spatial, source.SpatialBlend, source.MinDistance) = (true, 1, 2);
+        source.Transform.Position = new Vector3(distance, 0, 0);
+        (source.Spatial, source.SpatialBlend, source.MinDistance, source.MaxDistance, source.Rolloff) = (true, 1, from, to, rolloff);
         source.Clip = Tone(seconds: 1);
         source.Play();
 
         var output = Hear(seconds: 0.1f);
 
-        Assert.Equal(0, output.Where((_, i) => i % 2 == 0).Max(), 0.001f);                          // nothing on the left
-        Assert.Equal(0.25f * MathF.Sqrt(2), output.Where((_, i) => i % 2 == 1).Max(), 0.005f);      // half as loud at twice the distance
+        Assert.Equal(0, output.Where((_, i) => i % 2 == 0).Max(), 0.001f);    // nothing on the left
+        Assert.Equal(0.5f * MathF.Sqrt(2) * expected, output.Where((_, i) => i % 2 == 1).Max(), 0.005f);
+    }
+
+    [Fact]
+    public void A_sound_at_the_very_ear_is_as_loud_as_it_is()
+    {
+        new SceneObject("eye").Add<Camera>();
+        (source.Spatial, source.SpatialBlend, source.MinDistance) = (true, 1, 0);
+        source.Clip = Tone(seconds: 1);
+        source.Play();
+
+        Assert.Equal(0.5f, Hear(seconds: 0.1f).Max(), 0.005f);
+    }
+
+    [Fact]
+    public void A_sound_whose_data_are_gone_or_too_short_is_told_and_stays_silent()
+    {
+        game.Expect("InvalidDataException");
+        game.Expect("ObjectDisposedException");
+        source.Clip = new AudioClip(2, SoundMix.Rate, 100, () => new byte[10]);
+        source.Play();
+        source.Clip = new AudioClip(2, SoundMix.Rate, 100, () => throw new ObjectDisposedException("bundle"));
+        source.Play();
+
+        Assert.False(source.IsPlaying);
+        Assert.Equal(0, Hear(seconds: 0.1f).Max());
+    }
+
+    [Fact]
+    public void Music_plays_on_through_the_night()
+    {
+        source.Clip = Tone(seconds: 1);
+        source.Loop = true;
+        source.Pitch = 100_000;    // a day in a second
+        source.Play();
+        game.Run(seconds: 1);
+        Assert.True(source.IsPlaying);
     }
 
     [Fact]
