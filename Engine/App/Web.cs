@@ -27,7 +27,7 @@ internal static class Web
             answer.EnsureSuccessStatusCode();
             using var body = await answer.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
             var buffer = new byte[1 << 16];
-            for (long done = 0; await body.ReadAsync(buffer, silence.Token).ConfigureAwait(false) is > 0 and var count;)
+            for (long done = 0; await Read(body, buffer, silence.Token).ConfigureAwait(false) is > 0 and var count;)
             {
                 silence.CancelAfter(LongestSilence);
                 into.Write(buffer, 0, count);
@@ -36,9 +36,22 @@ internal static class Web
                     progress?.Invoke((float)done / all);
             }
         }
-        catch (Exception fault) when (fault is IOException or OperationCanceledException && !stop.IsCancellationRequested)
+        catch (OperationCanceledException fault) when (!stop.IsCancellationRequested)
         {
             throw new HttpRequestException($"{address} does not answer any more", fault);
+        }
+    }
+
+    /// <summary>Tells a broken connection from a full disk.</summary>
+    private static async Task<int> Read(Stream body, byte[] buffer, CancellationToken stop)
+    {
+        try
+        {
+            return await body.ReadAsync(buffer, stop).ConfigureAwait(false);
+        }
+        catch (IOException fault)
+        {
+            throw new HttpRequestException($"the connection broke: {fault.Message}", fault);
         }
     }
 }

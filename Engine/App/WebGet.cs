@@ -24,7 +24,7 @@ public sealed class WebGet : IWaitable
         {
             await Web.Fetch(url, body, null, CancellationToken.None).ConfigureAwait(false);
         }
-        catch (HttpRequestException fault)
+        catch (Exception fault) when (fault is HttpRequestException or IOException)
         {
             error = fault.Message;
         }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 using VornEngine;
 
@@ -51,15 +52,26 @@ public sealed class Bundle : ContentSource
     public T? Load<T>(string name, bool withParts = false) where T : class =>
         FindMade(typeof(T), name, withParts) as T ?? (byName[name].Any(slot => slot.Kind == null) ? Content.Find<T>(name) : null);
 
-    /// <summary>The same, with the heavy work done on worker threads.</summary>
+    /// <summary>The same, with the heavy work done on worker threads. It gives nothing when the bundle is closed meanwhile.</summary>
     public AssetLoad<T> LoadAsync<T>(string name, bool withParts = false) where T : class
     {
         var load = new AssetLoad<T>();
         var needed = Candidates(typeof(T), name, withParts).Select(Prepare).ToArray();
         BackgroundWork.Run(async () =>
         {
-            await Task.WhenAll(needed).ConfigureAwait(false);
-            App.Post(() => load.Finish(Load<T>(name, withParts)));
+            await Finished(needed);
+            App.Post(() =>
+            {
+                T? asset = null;
+                try
+                {
+                    asset = Open.Contains(this) ? Load<T>(name, withParts) : null;
+                }
+                finally
+                {
+                    load.Finish(asset);
+                }
+            });
         });
         return load;
     }
@@ -110,7 +122,7 @@ public sealed class Bundle : ContentSource
         try
         {
             var bundle = new Bundle(Path.GetFileName(path).Split('.')[0], BundleFile.Open(path, checksum));
-            Task.WaitAll(bundle.slots.Where(slot => slot.Kind is { PreparesEarly: true }).Select(bundle.Prepare));
+            Finished(bundle.slots.Where(slot => slot.Kind is { PreparesEarly: true }).Select(bundle.Prepare)).GetAwaiter().GetResult();
             return bundle;
         }
         catch (Exception unreadable) when (unreadable is IOException or UnauthorizedAccessException or InvalidDataException)
@@ -182,6 +194,10 @@ public sealed class Bundle : ContentSource
             slot.Preparation = null;
         }
     }
+
+    /// <summary>What fails here fails again for whoever needs the asset, and is told then.</summary>
+    private static ConfiguredTaskAwaitable Finished(IEnumerable<Task> preparations) =>
+        Task.WhenAll(preparations).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
 
     private Task Prepare(Slot slot) => slot.HoldAgain() != null ? Task.CompletedTask : slot.Preparation ??= Task.Run(() => PrepareNow(slot));
 

@@ -10,17 +10,35 @@ public static class BundleCache
 
     public static bool IsCached(string name, Hash128 version) => File.Exists(PathOf(name, version));
 
+    /// <summary>Also clears away what is left of downloads that were cut short.</summary>
     public static void DropOtherVersions(string name, Hash128 version)
     {
         if (!Directory.Exists(Folder))
             return;
 
+        var wanted = PathOf(name, version);
         foreach (var file in Directory.GetFiles(Folder, SafeName(name) + ".*"))
-            if (Hash128.TryParse(Path.GetExtension(file)[1..], out var other) && other != version)
-                File.Delete(file);
+            if (file != wanted && IsVersion(file.AsSpan(wanted.LastIndexOf('.') + 1)))
+                Delete(file);
+    }
+
+    /// <summary>What is being written stays until the next time, and so does what the disk does not give up.</summary>
+    internal static void Delete(string path)
+    {
+        try
+        {
+            new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0, FileOptions.DeleteOnClose).Dispose();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+        }
     }
 
     internal static string PathOf(string name, Hash128 version) => Path.Combine(Folder, $"{SafeName(name)}.{version}");
+
+    /// <summary>Downloads that were never finished have more behind it.</summary>
+    private static bool IsVersion(ReadOnlySpan<char> ending) =>
+        ending.Length >= Hash128.Digits && Hash128.TryParse(ending[..Hash128.Digits].ToString(), out _);
 
     /// <summary>Names come from addresses: only what cannot lead to another folder stays in them.</summary>
     private static string SafeName(string name) => string.Concat(name.Select(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_' or '.' ? letter : '_'));

@@ -8,8 +8,8 @@ public sealed class BundleOpening : IWaitable
         var read = Bundle.Read(path, checksum, out var fault);
         App.Post(() =>
         {
-            Bundle = read != null ? Bundle.Enter(read) : Bundle.Refuse(path, fault);
             IsDone = true;
+            Bundle = read != null ? Bundle.Enter(read) : Bundle.Refuse(path, fault);
         });
     });
 

@@ -8,7 +8,7 @@ public enum RequestResult
     ConnectionError,
     /// <summary>The server refused.</summary>
     ProtocolError,
-    /// <summary>What came is not what was expected.</summary>
+    /// <summary>What came is not what was expected, or the disk cannot take it.</summary>
     DataError,
 }
 
@@ -33,12 +33,13 @@ public sealed class BundleRequest(string addressOrPath, Hash128 version, uint ch
 
     public bool KeepWaiting => !IsDone;
 
+    /// <summary>Once.</summary>
     public void Send() => BackgroundWork.Run(async () =>
     {
         var (result, error) = await Run().ConfigureAwait(false);
         App.Post(() =>
         {
-            if (result != RequestResult.Success)
+            if (result != RequestResult.Success && !stop.IsCancellationRequested)
                 EngineLog.Write(LogType.Warning, $"the bundle {addressOrPath} cannot be fetched: {error}");
             (Progress, Error, Result) = (1, error, result);
         });
@@ -56,7 +57,7 @@ public sealed class BundleRequest(string addressOrPath, Hash128 version, uint ch
 
     private async Task<(RequestResult Result, string Error)> Run()
     {
-        if (File.Exists(path) && Open(out _))
+        if (!stop.IsCancellationRequested && File.Exists(path) && Open(out _))
             return (RequestResult.Success, "");
 
         // A damaged copy in the cache is fetched again.
@@ -70,7 +71,7 @@ public sealed class BundleRequest(string addressOrPath, Hash128 version, uint ch
             if (Open(out var fault))
                 return (RequestResult.Success, "");
 
-            File.Delete(path);
+            BundleCache.Delete(path);
             return (RequestResult.DataError, fault);
         }
         catch (OperationCanceledException)
@@ -83,11 +84,11 @@ public sealed class BundleRequest(string addressOrPath, Hash128 version, uint ch
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            return (RequestResult.ConnectionError, fault.Message);
+            return (RequestResult.DataError, fault.Message);
         }
         finally
         {
-            File.Delete(beside);
+            BundleCache.Delete(beside);
         }
     }
 
@@ -100,6 +101,9 @@ public sealed class BundleRequest(string addressOrPath, Hash128 version, uint ch
             await Web.Fetch(addressOrPath, into, share => Progress = share, stop.Token).ConfigureAwait(false);
             return;
         }
+        if (!File.Exists(addressOrPath))
+            throw new HttpRequestException("there is no such file");
+
         using var file = File.OpenRead(addressOrPath);
         await file.CopyToAsync(into, stop.Token).ConfigureAwait(false);
     }

@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Names one state of some data; written as 32 hexadecimal digits.</summary>
 public readonly record struct Hash128(ulong High, ulong Low)
 {
-    private const int Digits = 32;
+    internal const int Digits = 32;
 
     public static Hash128 Of(ReadOnlySpan<byte> data)
     {

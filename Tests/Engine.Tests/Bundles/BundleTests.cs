@@ -52,6 +52,35 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_waits_for_an_asset_goes_on_when_it_is_broken_or_its_bundle_closed()
+    {
+        var bundle = Open("Heroes", ("Note", "Yeti", "big"), ("Note", "Ghost", NoteKind.Broken));
+        game.Expect("Note 'Ghost' of the bundle Heroes cannot be read: broken");
+        var broken = bundle.LoadAsync<Note>("Ghost");
+        var missing = bundle.LoadAsync<Note>("Nobody");
+        game.Step();
+        Assert.Equal((true, null, true, null), (broken.IsDone, broken.Asset, missing.IsDone, missing.Asset));
+
+        var late = bundle.LoadAsync<Note>("Yeti");
+        bundle.Unload(withObjects: true);
+        game.Step();
+        Assert.Equal((true, null), (late.IsDone, late.Asset));
+    }
+
+    [Fact]
+    public void A_bundle_opens_once()
+    {
+        var (path, checksum) = Write("Heroes", ("Note", "Yeti", "big"));
+        game.Expect("the bundle Heroes does not open: it is open already");
+        var (first, second) = (Bundle.OpenFile(path, checksum), Bundle.OpenFile(path, checksum));
+        game.Step();
+
+        Assert.True(first.IsDone && second.IsDone);
+        Assert.Single([first.Bundle, second.Bundle], bundle => bundle != null);
+        Assert.Equal("big", Content.Find<Note>("Yeti")!.Text);
+    }
+
+    [Fact]
     public void Assets_that_nobody_uses_are_released_and_made_anew()
     {
         var bundle = Open("Heroes", ("Note", "Yeti", "big"), ("Note", "Imp", "small"));
@@ -99,12 +128,13 @@ public sealed class BundleTests : IDisposable
     [Theory]
     [InlineData(100)]    // in the middle
     [InlineData(2)]      // in the mark
-    public void A_damaged_bundle_is_refused_with_a_line_in_the_log(int place)
+    [InlineData(null)]   // cut short
+    public void A_damaged_bundle_is_refused_with_a_line_in_the_log(int? place)
     {
         var (path, checksum) = Write("Heroes", ("Note", "Yeti", new string('x', 10) + Guid.NewGuid() + Guid.NewGuid() + Guid.NewGuid()));
         var bytes = File.ReadAllBytes(path);
-        bytes[place] ^= 1;
-        File.WriteAllBytes(path, bytes);
+        bytes[place ?? 0] ^= 1;
+        File.WriteAllBytes(path, place == null ? bytes[1..] : bytes);
         game.Expect("Heroes.bundle does not open: its checksum is");
 
         var opening = Bundle.OpenFile(path, checksum);
@@ -137,6 +167,37 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_request_ends_when_it_is_aborted_or_the_cache_cannot_be_written()
+    {
+        var (path, checksum) = Write("Heroes", ("Note", "Yeti", "big"));
+        var request = new BundleRequest(path, new Hash128(1, 1), checksum);
+        request.Abort();
+        request.Send();
+        game.Step();
+        Assert.Equal((RequestResult.ConnectionError, "aborted"), (request.Result, request.Error));
+
+        Folders.Cache = path;    // a file in the place of the folder
+        Fetch(path, new Hash128(1, 1), checksum, RequestResult.DataError);
+    }
+
+    [Fact]
+    public void What_is_left_of_a_download_goes_but_not_one_that_is_still_running()
+    {
+        var (path, checksum) = Write("Heroes", ("Note", "Yeti", "big"));
+        var version = new Hash128(1, 1);
+        Fetch(path, version, checksum, RequestResult.Success)!.Unload(withObjects: true);
+        var kept = Path.Combine(Folders.Cache, "Bundles", $"Heroes.bundle.{version}");
+        File.WriteAllText($"{kept}.{Guid.NewGuid():N}", "half of");
+        var other = Path.Combine(Folders.Cache, "Bundles", $"Heroes.bundle.Sounds.{new Hash128(2, 2)}");
+        File.WriteAllText(other, "another bundle");
+        using var running = File.Create($"{kept}.{Guid.NewGuid():N}");
+
+        BundleCache.DropOtherVersions("Heroes.bundle", version);
+
+        Assert.Equal(new[] { kept, running.Name, other }.Order(), Directory.GetFiles(Path.GetDirectoryName(kept)!).Order());
+    }
+
+    [Fact]
     public void The_web_gives_bundles_and_says_what_went_wrong()
     {
         var (path, checksum) = Write("Heroes", ("Note", "Yeti", "big"));
@@ -146,11 +207,13 @@ public sealed class BundleTests : IDisposable
         server.Start();
         var serving = Task.Run(async () =>
         {
-            for (var i = 0; i < 3; i++)
+            for (var i = 0; i < 4; i++)
             {
                 var call = await server.GetContextAsync();
                 if (call.Request.Url!.AbsolutePath == "/1.0/Heroes.bundle")
                     call.Response.OutputStream.Write(File.ReadAllBytes(path));
+                else if (call.Request.Url!.AbsolutePath == "/1.1/Heroes.bundle")
+                    BreakOff(call.Response);
                 else
                     call.Response.StatusCode = 404;
                 call.Response.Close();
@@ -159,6 +222,7 @@ public sealed class BundleTests : IDisposable
 
         Assert.NotNull(Fetch(address + "1.0/Heroes.bundle", new Hash128(1, 1), checksum, RequestResult.Success));
         Fetch(address + "2.0/Heroes.bundle", new Hash128(2, 2), checksum, RequestResult.ProtocolError);
+        Fetch(address + "1.1/Heroes.bundle", new Hash128(2, 2), checksum, RequestResult.ConnectionError);
         var page = new WebGet(address + "news");
         game.Step();
         Assert.Contains("404", page.Error, StringComparison.Ordinal);
@@ -166,6 +230,14 @@ public sealed class BundleTests : IDisposable
 
         Fetch(address + "1.0/Heroes.bundle", new Hash128(3, 3), checksum, RequestResult.ConnectionError);
         Fetch("http://example.com/Heroes.bundle", new Hash128(3, 3), checksum, RequestResult.ConnectionError);    // could be changed on its way
+    }
+
+    private static void BreakOff(HttpListenerResponse response)
+    {
+        response.ContentLength64 = 1000;
+        response.OutputStream.Write(new byte[100]);
+        response.OutputStream.Flush();
+        response.Abort();
     }
 
     private static int FreePort()
@@ -213,7 +285,14 @@ public sealed class BundleTests : IDisposable
     /// <summary>A text that may end with the name of another one.</summary>
     private sealed class NoteKind(int gameThread) : AssetKind("Note", typeof(Note))
     {
-        public override object? Prepare(AssetReader reader) => Environment.CurrentManagedThreadId == gameThread ? "" : ", prepared by a worker";
+        public const string Broken = "broken";
+
+        public override object? Prepare(AssetReader reader)
+        {
+            if (Encoding.UTF8.GetString(reader.ReadBytes(1000)) == Broken)
+                throw new InvalidDataException(Broken);
+            return Environment.CurrentManagedThreadId == gameThread ? "" : ", prepared by a worker";
+        }
 
         public override Asset Read(AssetReader reader, object? prepared)
         {
