@@ -51,20 +51,12 @@ public static partial class Device
         ["vi"] = "Vietnamese",
     };
 
-    private static string? locale;
+    private static string? locale, id;
 
-    static Device() => StaticState.OnRestart(() => locale = null);
+    static Device() => StaticState.OnRestart(() => (locale, id) = (null, null));
 
     /// <summary>Tells this player's machine from others. It is made up, says nothing about the machine, and goes with the player's files.</summary>
-    public static string Id
-    {
-        get
-        {
-            if (!Preferences.Has(IdKey))
-                Preferences.Set(IdKey, Guid.NewGuid().ToString("N"));
-            return Preferences.GetString(IdKey);
-        }
-    }
+    public static string Id => id ??= ReadId();
 
     /// <summary>Language and country as the system names them, such as <c>pt-BR</c>. Tests set it.</summary>
     public static string Locale
@@ -99,6 +91,23 @@ public static partial class Device
     /// <summary>A desktop lies still.</summary>
     public static void Vibrate()
     {
+    }
+
+    private static string ReadId()
+    {
+        if (Preferences.GetString(IdKey) is { Length: > 0 } known)
+            return known;
+
+        var made = Guid.NewGuid().ToString("N");
+        try
+        {
+            Preferences.Set(IdKey, made);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogType.Warning, $"this machine will be a new one at the next start: {fault.Message}");
+        }
+        return made;
     }
 
     private static string ReadLocale()

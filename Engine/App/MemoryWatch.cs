@@ -1,3 +1,5 @@
+using VornEngine;
+
 namespace Engine;
 
 /// <summary>Tells the game when the system runs short of memory, once for each time that it happens.</summary>
@@ -7,6 +9,8 @@ internal static class MemoryWatch
 
     private static double nextLook;
     private static bool wasShort;
+
+    static MemoryWatch() => StaticState.OnRestart(() => (nextLook, wasShort) = (0, false));
 
     /// <summary>Phase 2. A test raises the event itself.</summary>
     public static void Step()

@@ -28,21 +28,17 @@ public static class Preferences
 
     public static bool Has(string key) => Values().ContainsKey(key);
 
-    public static void Delete(string key)
-    {
-        if (Has(key))
-            Change(key, null);
-    }
+    public static void Delete(string key) => Change(key, null);
 
     public static void DeleteAll() => Store([]);
 
     private static void Change(string key, JValue? value)
     {
-        var old = Values();
-        if (value != null && JToken.DeepEquals(old[key], value))
+        // A second game of the same player may have written meanwhile. A file that was deleted comes back whole.
+        var changed = Load() ?? new JObject(Values());
+        if (JToken.DeepEquals(changed[key], value))
             return;
 
-        var changed = new JObject(old);
         if (value == null)
             changed.Remove(key);
         else
@@ -63,18 +59,28 @@ public static class Preferences
             return values;
 
         readFrom = File;
-        return values = Load();
+        values = [];
+        try
+        {
+            return values = Load() ?? values;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogType.Warning, $"{File} cannot be read, and nothing will be stored there: {fault.Message}");
+            return values;
+        }
     }
 
-    private static JObject Load()
+    /// <summary>Null when there is no file.</summary>
+    private static JObject? Load()
     {
         if (SafeFile.Read(File) is not { } data)
-            return [];
+            return null;
 
         try
         {
             // A text that looks like a date must stay a text.
-            using var reader = new JsonTextReader(new StringReader(Encoding.UTF8.GetString(data))) { DateParseHandling = DateParseHandling.None };
+            using var reader = new JsonTextReader(new StreamReader(new MemoryStream(data))) { DateParseHandling = DateParseHandling.None };
             return JObject.Load(reader);
         }
         catch (JsonException fault)

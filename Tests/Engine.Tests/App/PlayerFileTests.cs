@@ -56,6 +56,33 @@ public sealed class PlayerFileTests : IDisposable
     }
 
     [Fact]
+    public void Two_games_of_one_player_keep_what_the_other_has_stored()
+    {
+        Preferences.Set("volume", 5);
+        Preferences.Set("language", "en");
+        SafeFile.Write(PreferenceFile, "\uFEFF{ \"volume\": 7, \"speed\": 2 }"u8);    // an editor may have put the mark before it
+
+        Preferences.Set("step", 1);
+        Assert.Equal((7, 2, 1, ""), (Preferences.GetInt("volume"), Preferences.GetInt("speed"), Preferences.GetInt("step"), Preferences.GetString("language")));
+
+        File.Delete(PreferenceFile);
+        Preferences.Set("step", 2);
+        VornEngine.StaticState.Restart();
+        Assert.Equal((7, 2), (Preferences.GetInt("volume"), Preferences.GetInt("step")));
+    }
+
+    [Fact]
+    public void Preferences_that_cannot_be_read_are_neither_missed_nor_overwritten()
+    {
+        Directory.CreateDirectory(PreferenceFile);    // as good as a file of somebody else
+
+        Assert.Equal(3, Preferences.GetInt("step", 3));
+        Assert.ThrowsAny<SystemException>(() => Preferences.Set("step", 1));
+        Assert.Equal(32, Device.Id.Length);
+        Assert.Equal(Device.Id, Device.Id);
+    }
+
+    [Fact]
     public void Only_the_player_can_read_the_players_files()
     {
         if (OperatingSystem.IsWindows())
