@@ -15,7 +15,7 @@ public sealed class GameRun : IDisposable
     private static GameRun? current;
 
     private readonly Host host;
-    private readonly LentFolders? folders = LentFolders.AreLent ? null : new LentFolders();
+    private readonly LentFolders? folders;
     private readonly List<string> errors = [];
     private readonly List<string> expected = [];
     private readonly TestPlayer player;
@@ -33,23 +33,18 @@ public sealed class GameRun : IDisposable
             throw new InvalidOperationException("Another test runs a game right now: put the test's class into the collection 'Engine'");
 
         this.host = host;
+        folders = LentFolders.AreLent ? null : new LentFolders();
         player = new TestPlayer(Fail, () => Step());
-        AppDomain.CurrentDomain.FirstChanceException += NoteException;
-        EngineLog.Received += NoteErrors;
-        App.Start(host);
-        if (content != null)
-            Content.Add(content);
-        if (bindings != null)
-            bindings(Container.Hiding = new Container("test"));
-        Scenes.Load(scene);
-        var frames = 0;
-        do
+        try
         {
-            if (frames++ > LongestLoad)
-                Fail($"The scene '{scene}' does not load");
-            Step();
+            Begin(scene, bindings, content);
         }
-        while (Scenes.IsLoading);
+        catch
+        {
+            // Nobody gets this object to dispose of it.
+            End();
+            throw;
+        }
     }
 
     /// <summary>Where shots are saved.</summary>
@@ -156,14 +151,7 @@ public sealed class GameRun : IDisposable
         if (current != this)
             return;
 
-        App.Finish();
-        host.Dispose();
-        folders?.Dispose();
-        AppDomain.CurrentDomain.FirstChanceException -= NoteException;
-        EngineLog.Received -= NoteErrors;
-        Time.StepByHand = null;
-        current = null;
-
+        End();
         var missing = expected.Where(part => !errors.Exists(error => error.Contains(part, StringComparison.Ordinal))).ToList();
         var unexpected = errors.Where(error => !expected.Exists(part => error.Contains(part, StringComparison.Ordinal))).ToList();
         if (unexpected.Count > 0)
@@ -182,6 +170,44 @@ public sealed class GameRun : IDisposable
             at = at.Parent;
         }
         return true;
+    }
+
+    private void Begin(string scene, Action<Container>? bindings, ContentSource? content)
+    {
+        AppDomain.CurrentDomain.FirstChanceException += NoteException;
+        EngineLog.Received += NoteErrors;
+        App.Start(host);
+        if (content != null)
+            Content.Add(content);
+        if (bindings != null)
+            bindings(Container.Hiding = new Container("test"));
+        Scenes.Load(scene);
+        var frames = 0;
+        do
+        {
+            if (frames++ > LongestLoad)
+                Fail($"The scene '{scene}' does not load");
+            Step();
+        }
+        while (Scenes.IsLoading);
+    }
+
+    /// <summary>Leaves nothing behind that would make the next test fail.</summary>
+    private void End()
+    {
+        try
+        {
+            App.Finish();
+            host.Dispose();
+        }
+        finally
+        {
+            AppDomain.CurrentDomain.FirstChanceException -= NoteException;
+            EngineLog.Received -= NoteErrors;
+            Time.StepByHand = null;
+            current = null;
+            folders?.Dispose();
+        }
     }
 
     /// <summary>This exception takes the place of the one that ended the test, if there was one. It would be missed.</summary>
