@@ -40,13 +40,13 @@ void main()
     result = paint(kind.r > 0.1 ? vec4(1.0) : picture());
 }
 
-// The shape of a mask.
+// The shape of a mask: that of its picture or its letters, however faded they are.
 [pass 1] blend=premultiplied cull=none depth=off
 #include CanvasPicture
 
 void main()
 {
-    if (kind.r < 0.1 && picture().a * tint.a < 0.5)
+    if (kind.r > 0.5 ? texture(letters, texel).r < kind.g : kind.r < 0.1 && picture().a < 0.5)
         discard;
     result = vec4(0.0);
 }

@@ -61,6 +61,9 @@ public sealed class Canvas : Component
 
     public Canvas Root => Above?.Root ?? this;
 
+    /// <summary>Neither it nor a canvas above it is switched off.</summary>
+    internal bool IsShown => Enabled && Above?.IsShown != false;
+
     /// <summary>Pixels for each unit.</summary>
     public float ScaleFactor => Root.Transform.LocalScale.X;
 

@@ -64,12 +64,6 @@ internal sealed class CanvasCall
         return false;
     }
 
-    public void Add(ReadOnlySpan<ushort> triangles, int firstVertex)
-    {
-        foreach (var index in triangles)
-            indices.Add(firstVertex + index);
-    }
-
     public void Add(ReadOnlySpan<int> triangles, int firstVertex)
     {
         foreach (var index in triangles)

@@ -79,8 +79,9 @@ internal sealed class CanvasTree(Canvas root)
 
     public void RefreshControls()
     {
-        foreach (var (control, state) in controls)
-            control.SetAllowed(states[state].State.Interactable);
+        // A control may change what is on its canvas.
+        for (var i = 0; i < controls.Count; i++)
+            controls[i].Control.SetAllowed(states[controls[i].State].State.Interactable);
     }
 
     /// <summary>What scrolls below a cutting edge never flickers there.</summary>

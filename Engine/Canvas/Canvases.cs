@@ -73,8 +73,8 @@ internal static class Canvases
             tree.RefreshControls();
         }
         BuildMeshes();
-        // Texts with new letters learn only now where those lie.
-        if (GlyphAtlas.PaintMissing())
+        // Texts with new letters learn only now where those lie. When there was no room for some, all are painted anew.
+        for (var attempt = 0; attempt < 3 && GlyphAtlas.PaintMissing(); attempt++)
             BuildMeshes();
     }
 

@@ -103,14 +103,21 @@ public abstract class Graphic : Component
             return;
 
         PixelsPerUnit = scale;
-        RebuildNow();
+        try
+        {
+            RebuildNow();
+        }
+        catch (Exception fault)
+        {
+            EngineLog.Write(fault, this);
+        }
     }
 
     /// <summary>Letters that are shown much larger or smaller than their canvas says are chosen anew, but not at every step of a movement.</summary>
     internal virtual float StepOf(float growth)
     {
         const float step = 1.4f;
-        return growth <= 0 ? 1 : MathF.Pow(step, MathF.Round(MathF.Log(growth, step)));
+        return growth > 0 ? MathF.Pow(step, MathF.Round(MathF.Log(growth, step))) : 1;
     }
 
     protected internal override void OnEnable() => Canvases.MarkChanged();

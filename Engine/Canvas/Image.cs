@@ -113,13 +113,15 @@ public class Image : Graphic, IMeasured
     {
         var area = PixelRect;
         var isPartial = Type == ImageType.Filled && fillAmount < 1;
-        if (isPartial && fillAmount == 0)
+        // Margins may be wider than their parent.
+        if ((isPartial && fillAmount == 0) || Rectangle.Rect is { Width: < 0 } or { Height: < 0 })
             return;
 
+        var border = (Shown?.Border ?? default) / pixelsPerUnitScale;
         if (Shown is not { } shown)
             m.AddQuad(isPartial ? Part(area) : area, new Rect(0, 0, 1, 1), Color);
         else if (Type == ImageType.Sliced || (Type == ImageType.Filled && HasBorder && fill != FillMethod.Radial))
-            ImageMesh.AddSliced(m, shown, isPartial ? ShortenedTo(area, shown.Border) : area, shown.Border / pixelsPerUnitScale, Color);
+            ImageMesh.AddSliced(m, shown, isPartial ? ShortenedTo(area, border) : area, border, Color);
         else if (isPartial && fill == FillMethod.Radial)
             ImageMesh.AddClock(m, area, shown.Uv, fillAmount, Color);
         else

@@ -7,7 +7,7 @@ namespace Engine;
 public sealed class MeshBuilder
 {
     private readonly List<UiVertex> vertices = new(4);
-    private readonly List<ushort> indices = new(6);
+    private readonly List<int> indices = new(6);
 
     /// <summary>The number of vertices.</summary>
     public int Count => vertices.Count;
@@ -19,15 +19,15 @@ public sealed class MeshBuilder
     }
 
     internal ReadOnlySpan<UiVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
-    internal ReadOnlySpan<ushort> Indices => CollectionsMarshal.AsSpan(indices);
+    internal ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
 
     public void AddVertex(in UiVertex vertex) => vertices.Add(vertex);
 
     public void AddTriangle(int a, int b, int c)
     {
-        indices.Add((ushort)a);
-        indices.Add((ushort)b);
-        indices.Add((ushort)c);
+        indices.Add(a);
+        indices.Add(b);
+        indices.Add(c);
     }
 
     public void AddQuad(Rect at, Rect uv, Color c)
@@ -63,7 +63,7 @@ public sealed class MeshBuilder
         for (var i = 0; i < from.Count; i++)
         {
             vertices.Add(from[i]);
-            indices.Add((ushort)i);
+            indices.Add(i);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows only what lies inside of its rectangle, which must not be turned.</summary>
+/// <summary>Shows only what lies inside of its rectangle, which must not be turned. On canvases in the world take a <see cref="Mask"/>.</summary>
 [Needs(typeof(RectTransform))]
 public sealed class RectMask : Component
 {

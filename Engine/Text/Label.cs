@@ -14,7 +14,6 @@ public sealed class Label() : TextGraphic(hasTags: true)
 
     private readonly List<TextLine> lines = [];
     private readonly List<LabelIcon> icons = [];
-    private TextLayout? probe;
     private bool shrinks;
 
     static Label() => StaticState.OnRestart(TextChanged.RemoveAll);
@@ -100,12 +99,7 @@ public sealed class Label() : TextGraphic(hasTags: true)
     public static string Escape(string text) => text.Replace("<", $"<{RichText.Guard}", StringComparison.Ordinal);
 
     /// <summary>The size that another text would take here if nothing limited it.</summary>
-    public Vector2 PreferredSize(string text)
-    {
-        probe ??= new TextLayout();
-        probe.SetText(text, Format);
-        return probe.NaturalSize;
-    }
+    public Vector2 PreferredSize(string text) => SizeOf(text);
 
     public void LayoutNow() => Arranged();
 

@@ -6,6 +6,7 @@ namespace Engine;
 public abstract class TextGraphic(bool hasTags) : Graphic, IMeasured
 {
     private readonly TextLayout layout = new();
+    private TextLayout? probe;
     private string text = "";
     private TextFormat format = new(Font.Standard, 18, 0, 1.25f, 0, false, false, hasTags);
     private Align align = Align.Center;
@@ -124,6 +125,14 @@ public abstract class TextGraphic(bool hasTags) : Graphic, IMeasured
             OnArranged();
         }
         return placed;
+    }
+
+    /// <summary>The size that another text would take here if nothing limited it.</summary>
+    private protected Vector2 SizeOf(string text)
+    {
+        probe ??= new TextLayout();
+        probe.SetText(text, format);
+        return probe.NaturalSize;
     }
 
     private protected void SetFormat(TextFormat value)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Raylib_cs;
 
 namespace Engine;
@@ -64,8 +65,9 @@ internal sealed class WindowInput
             if (Changed(ref keysDown[i], Raylib.IsKeyDown(Keys[i].Key)))
                 InputDevices.Report(Keys[i].Named, keysDown[i]);
         while (Raylib.GetCharPressed() is not 0 and var typed)
-            if (typed <= char.MaxValue)
-                InputDevices.ReportTyped((char)typed);
+            if (Rune.TryCreate(typed, out var character))
+                foreach (var part in character.ToString())
+                    InputDevices.ReportTyped(part);
     }
 
     private void ReadMouse(int width, int height)

@@ -9,6 +9,9 @@ public sealed class ScrollBar : Selectable, IBeginDrag, IDrag
 
     private float value, size = 1;
 
+    /// <summary>The part of the whole length from the handle's start to the pointer that holds it.</summary>
+    private float grabbed;
+
     /// <summary>Raised when the player moves it.</summary>
     [Authored]
     public Signal<float> Changed { get; } = new();
@@ -43,9 +46,16 @@ public sealed class ScrollBar : Selectable, IBeginDrag, IDrag
         }
     }
 
+    /// <summary>Where the handle begins.</summary>
+    private float Start => value * (1 - size);
+
+    /// <summary>The handle follows from where it was grabbed; a press beside it brings its middle there.</summary>
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
+        grabbed = ShareAt(e) - Start;
+        if (grabbed < 0 || grabbed > size)
+            grabbed = size / 2;
         Follow(e);
     }
 
@@ -59,14 +69,19 @@ public sealed class ScrollBar : Selectable, IBeginDrag, IDrag
 
     private void Follow(PointerEvent e)
     {
-        if (!IsInteractable || size >= 1)
+        if (e.Button != PointerButton.Left || !IsInteractable || size >= 1)
             return;
 
-        var rect = ((RectTransform)Transform).Rect;
-        var at = Transform.InverseTransformPoint(new Vector3(e.Position, 0));
-        var share = Axis == Axis.Horizontal ? (at.X - rect.X) / rect.Width : (at.Y - rect.Y) / rect.Height;
-        Value = (share - size / 2) / (1 - size);
+        Value = (ShareAt(e) - grabbed) / (1 - size);
         Changed.Raise(value);
+    }
+
+    /// <summary>How far along the bar the pointer is.</summary>
+    private float ShareAt(PointerEvent e)
+    {
+        var rect = ((RectTransform)Transform).Rect;
+        var way = EventSystem.PointOn((RectTransform)Transform, e.Position) - new Vector2(rect.X, rect.Y);
+        return Measure.Along(way, Axis) / Math.Max(1, Measure.Along(rect.Size, Axis));
     }
 
     private void Show()
@@ -74,9 +89,8 @@ public sealed class ScrollBar : Selectable, IBeginDrag, IDrag
         if (Handle == null)
             return;
 
-        var start = value * (1 - size);
         (Handle.AnchorMin, Handle.AnchorMax) = Axis == Axis.Horizontal
-            ? (Handle.AnchorMin with { X = start }, Handle.AnchorMax with { X = start + size })
-            : (Handle.AnchorMin with { Y = start }, Handle.AnchorMax with { Y = start + size });
+            ? (Handle.AnchorMin with { X = Start }, Handle.AnchorMax with { X = Start + size })
+            : (Handle.AnchorMin with { Y = Start }, Handle.AnchorMax with { Y = Start + size });
     }
 }

@@ -61,21 +61,25 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         {
             var (low, hidden) = Hidden;
             speed = wheelWay = Vector2.Zero;
-            Move(low - value * Vector2.Max(Vector2.Zero, hidden));
+            Move(low - value * hidden);
         }
     }
 
     private RectTransform View => Viewport ?? (RectTransform)Transform;
 
-    /// <summary>How much of the content is hidden to the left and below, and altogether.</summary>
+    /// <summary>
+    /// How much of the content is hidden to the left and below, and altogether. Content that does not fill the view counts
+    /// as if it did, so it rests where its pivot says.
+    /// </summary>
     private (Vector2 Low, Vector2 All) Hidden
     {
         get
         {
             var view = View.Rect;
             var content = Content.Rect;
-            var corner = new Vector2(Content.LocalPosition.X + content.X, Content.LocalPosition.Y + content.Y);
-            return (new Vector2(view.X, view.Y) - corner, content.Size - view.Size);
+            var missing = Vector2.Max(Vector2.Zero, view.Size - content.Size);
+            var corner = new Vector2(Content.LocalPosition.X + content.X, Content.LocalPosition.Y + content.Y) - missing * Content.Pivot;
+            return (new Vector2(view.X, view.Y) - corner, content.Size + missing - view.Size);
         }
     }
 
@@ -86,7 +90,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
         isDragged = true;
         speed = wheelWay = Vector2.Zero;
-        grabbedAt = LocalPoint(e.PressPosition);
+        grabbedAt = EventSystem.PointOn(View, e.PressPosition);
         contentAtGrab = Content.AnchoredPosition;
     }
 
@@ -96,7 +100,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
             return;
 
         Content.AnchoredPosition = contentAtGrab;
-        var way = Allowed(LocalPoint(e.Position) - grabbedAt);
+        var way = Allowed(EventSystem.PointOn(View, e.Position) - grabbedAt);
         var over = Overshoot(way);
         Move(way + over - Soften(over));
     }
@@ -196,7 +200,11 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         low -= way;
         return new Vector2(Horizontal ? Back(low.X, all.X) : 0, Vertical ? Back(low.Y, all.Y) : 0);
 
-        static float Back(float low, float all) => all <= 0 ? 0 : low < 0 ? low : low > all ? low - all : 0;
+        static float Back(float low, float all)
+        {
+            const float rounding = 0.001f;
+            return low < -rounding ? low : low > all + rounding ? low - all : 0;
+        }
     }
 
     /// <summary>The further it is pulled over the end, the less it gives way.</summary>
@@ -214,19 +222,13 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
             Content.AnchoredPosition += way;
     }
 
-    private Vector2 LocalPoint(Vector2 pixel)
-    {
-        var at = View.InverseTransformPoint(new Vector3(pixel, 0));
-        return new Vector2(at.X, at.Y);
-    }
-
     private void ShowBars()
     {
         var position = NormalizedPosition;
         if (HorizontalBar != null)
-            (HorizontalBar.Size, HorizontalBar.Value) = (View.Rect.Width / Content.Rect.Width, position.X);
+            (HorizontalBar.Size, HorizontalBar.Value) = (View.Rect.Width / Math.Max(1, Content.Rect.Width), position.X);
         if (VerticalBar != null)
-            (VerticalBar.Size, VerticalBar.Value) = (View.Rect.Height / Content.Rect.Height, position.Y);
+            (VerticalBar.Size, VerticalBar.Value) = (View.Rect.Height / Math.Max(1, Content.Rect.Height), position.Y);
     }
 
     private void FollowHorizontalBar(float value) => NormalizedPosition = NormalizedPosition with { X = value };

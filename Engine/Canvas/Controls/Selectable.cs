@@ -84,12 +84,20 @@ public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPoin
     internal void SetAllowed(bool value)
     {
         isAllowed = value;
-        Refresh();
+        try
+        {
+            Refresh();
+        }
+        catch (Exception fault)
+        {
+            EngineLog.Write(fault, this);
+        }
     }
 
     protected internal override void OnEnable()
     {
         Target ??= Object.Get<Graphic>();
+        isOver = EventSystem.Current.IsOver(Object);
         shown = null;
         Refresh();
         Canvases.MarkChanged();

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>A value on a line, set by dragging or by code. It shows its value also while it is disabled, so it serves as a progress bar.</summary>
@@ -48,15 +46,16 @@ public class Slider : Selectable, IBeginDrag, IDrag
     [Authored]
     public float Value
     {
-        get => value;
+        get => Allowed(value);
         set
         {
-            var allowed = Math.Clamp(isWhole ? MathF.Round(value) : value, min, Math.Max(min, max));
-            var isNew = allowed != this.value;
-            this.value = allowed;
+            // Content files may say the value before its limits.
+            var next = IsCreated ? Allowed(value) : value;
+            var isNew = next != this.value;
+            this.value = next;
             Show();
             if (isNew && IsCreated)
-                Changed.Raise(allowed);
+                Changed.Raise(next);
         }
     }
 
@@ -68,7 +67,7 @@ public class Slider : Selectable, IBeginDrag, IDrag
     [Authored]
     public RectTransform? Handle { get; set; }
 
-    private float Share => max > min ? (value - min) / (max - min) : 0;
+    private float Share => max > min ? (Value - min) / (max - min) : 0;
 
     public override void OnPointerDown(PointerEvent e)
     {
@@ -82,7 +81,11 @@ public class Slider : Selectable, IBeginDrag, IDrag
 
     public virtual void OnDrag(PointerEvent e) => Follow(e);
 
-    protected internal override void OnCreate() => Show();
+    protected internal override void OnCreate()
+    {
+        value = Allowed(value);
+        Show();
+    }
 
     private void Follow(PointerEvent e)
     {
@@ -90,10 +93,12 @@ public class Slider : Selectable, IBeginDrag, IDrag
             return;
 
         var line = Handle?.Parent as RectTransform ?? (RectTransform)Transform;
-        var at = line.InverseTransformPoint(new Vector3(e.Position, 0)).X;
+        var at = EventSystem.PointOn(line, e.Position).X;
         if (line.Rect.Width > 0)
             Value = min + (at - line.Rect.X) / line.Rect.Width * (max - min);
     }
+
+    private float Allowed(float wanted) => Math.Clamp(isWhole ? MathF.Round(wanted) : wanted, min, Math.Max(min, max));
 
     private void Show()
     {

@@ -26,8 +26,12 @@ public class Toggle : Selectable, IPointerClick
         {
             group?.Remove(this);
             group = value;
-            if (IsActiveAndEnabled)
-                group?.Add(this);
+            if (!IsActiveAndEnabled)
+                return;
+
+            if (isOn)
+                group?.Choose(this);
+            group?.Add(this);
         }
     }
 
@@ -70,7 +74,7 @@ public class Toggle : Selectable, IPointerClick
         isOn = value;
         Show();
         if (value)
-            group?.SwitchOffOthers(this);
+            group?.Choose(this);
         if (IsCreated)
             Changed.Raise(value);
     }
@@ -89,27 +93,34 @@ public class Toggle : Selectable, IPointerClick
 public sealed class ToggleGroup : Component
 {
     private readonly List<Toggle> toggles = [];
+    private Toggle? chosen;
 
     /// <summary>A click does not switch the last one off.</summary>
     [Authored]
     public bool NeedsOne { get; set; } = true;
 
+    /// <summary>Takes in a toggle that was switched on with its object. Another one may have been chosen before that.</summary>
     internal void Add(Toggle toggle)
     {
-        if (toggles.Contains(toggle))
+        if (!toggles.Contains(toggle))
+            toggles.Add(toggle);
+        if (!toggle.IsOn)
             return;
 
-        toggles.Add(toggle);
-        if (toggle.IsOn)
-            SwitchOffOthers(toggle);
+        if (chosen != toggle && chosen.Exists() && chosen.IsOn)
+            toggle.IsOn = false;
+        else
+            Choose(toggle);
     }
 
     internal void Remove(Toggle toggle) => toggles.Remove(toggle);
 
-    internal void SwitchOffOthers(Toggle chosen)
+    internal void Choose(Toggle toggle)
     {
+        chosen = toggle;
+        // Listeners may take toggles away.
         for (var i = toggles.Count - 1; i >= 0; i--)
-            if (toggles[i] != chosen)
+            if (i < toggles.Count && toggles[i] != toggle)
                 toggles[i].IsOn = false;
     }
 }

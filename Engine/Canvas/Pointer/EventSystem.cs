@@ -68,6 +68,13 @@ public sealed class EventSystem
         mouse.Move(this, mouseAt);
     }
 
+    /// <summary>Where a pixel lies on the plane of a rectangle, in that rectangle's own space.</summary>
+    internal static Vector2 PointOn(RectTransform rectangle, Vector2 pixel) =>
+        rectangle.Object.GetInParents<Canvas>() is { } canvas ? LocalPoint(canvas.Root, rectangle, pixel) ?? default : default;
+
+    /// <summary>Whether a pointer has entered this object and not left it.</summary>
+    internal bool IsOver(SceneObject o) => mouse.Entered == o || Array.Exists(fingers, finger => finger.Entered == o);
+
     internal SceneObject? Topmost(PointerEvent e)
     {
         RaycastAll(e, hits);
@@ -124,13 +131,13 @@ public sealed class EventSystem
         if (!item.TakesPointer || !graphic.RaycastTarget || !tree.StateOf(item).BlocksRaycasts || (!tree.Root.InWorld && !tree.ClipOf(item).Contains(pixel)))
             return false;
 
-        return LocalPoint(tree.Root, graphic, pixel) is { } local && graphic.Rectangle.Rect.Contains(local);
+        return LocalPoint(tree.Root, graphic.Transform, pixel) is { } local && graphic.Rectangle.Rect.Contains(local);
     }
 
-    /// <summary>Where a pixel lies on the plane of a graphic; null when that lies behind the camera.</summary>
-    private static Vector2? LocalPoint(Canvas root, Graphic graphic, Vector2 pixel)
+    /// <summary>Null when the plane lies behind the camera there.</summary>
+    private static Vector2? LocalPoint(Canvas root, Transform plane, Vector2 pixel)
     {
-        var matrix = graphic.Transform.LocalToWorld;
+        var matrix = plane.LocalToWorld;
         if (!root.InWorld)
         {
             // Many graphics are asked each frame, and in the plane this is all that an inverse matrix does.

@@ -10,10 +10,11 @@ internal sealed class Pointer(int id)
 
     private readonly PointerEvent over = new() { Id = id };
     private readonly Hold?[] holds = new Hold?[3];
-    private SceneObject? entered;
-
     /// <summary>Where a finger was last seen; it may land somewhere else.</summary>
     public Vector2 At { get; set; }
+
+    /// <summary>Was told last that the pointer is there.</summary>
+    public SceneObject? Entered { get; private set; }
 
     public bool IsDown => holds[(int)PointerButton.Left] != null;
 
@@ -47,11 +48,11 @@ internal sealed class Pointer(int id)
 
     private void Enter(SceneObject? target)
     {
-        if (entered == target)
+        if (Entered == target)
             return;
 
-        Handlers.Call<IPointerExit>(entered, over, static (handler, e) => handler.OnPointerExit(e));
-        entered = target;
+        Handlers.Call<IPointerExit>(Entered, over, static (handler, e) => handler.OnPointerExit(e));
+        Entered = target;
         Handlers.Call<IPointerEnter>(target, over, static (handler, e) => handler.OnPointerEnter(e));
     }
 

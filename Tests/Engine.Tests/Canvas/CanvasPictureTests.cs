@@ -30,13 +30,16 @@ public sealed class CanvasPictureTests
             <RectTransform at="-450 0" size="100"><with.RectMask/><Image color="#ff0000" size="200"/></RectTransform>
             <Image at="-150 0" size="100" rot="0 0 45"><with.Mask/><Image color="#ff0000" size="200"/></Image>
             <RectTransform at="150 0" size="100"><with.CanvasGroup alpha="0.5"/><Image color="#ff0000" size="200"/></RectTransform>
+            <RectTransform at="150 -250" size="100"><with.CanvasGroup alpha="0.3"/><Image name="shape" size="100"><with.Mask showsGraphic="false"/><Image color="#ff0000" size="200"/></Image></RectTransform>
             <RectTransform at="450 0" size="100"><with.CanvasGroup alpha="0"/><Image color="#ff0000" size="200"/></RectTransform>
             """));
+        game.Find<Image>("shape").Sprite = Sprite.Create(new Texture(1, 1, [255, 255, 255, 255]), Pixel, default);
         var picture = game.Shot("masks");
 
         Assert.Equal((255, 0), (Red(-450, 45), Red(-450, 55)));
         Assert.Equal((255, 0), (Red(-150, 65), Red(-150, 75)));     // the corner of a turned square lies 71 pixels away
         Assert.InRange(Red(150, 80), 126, 129);
+        Assert.InRange(Red(150, -250), 75, 78);
         Assert.Equal(0, Red(450, 0));
 
         int Red(int middle, int up) => picture.Pixels[((360 + up) * picture.Width + 640 + middle) * 4];

@@ -11,6 +11,8 @@ public sealed class ControlTests
         </ScrollView>
         """;
 
+    private const string Field = "<Image name='field' size='200 40'><with.InputField display='@text' caret='@caret'/><PlainText name='text' align='left' fill='0'><Image name='caret' anchor='left' size='2 24'/></PlainText></Image>";
+
     [Fact]
     public void A_press_reaches_a_disabled_control_but_does_not_click()
     {
@@ -60,6 +62,34 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_tab_that_was_chosen_while_its_page_was_closed_stays_chosen()
+    {
+        using var game = Screens.Show("""
+            <RectTransform name="tabs" active="false" size="300"><with.ToggleGroup/>
+              <Image name="first"><with.Toggle group="@tabs"/></Image>
+              <Image name="second"><with.Toggle isOn="true" group="@tabs"/></Image>
+            </RectTransform>
+            """);
+        var tabs = Objects.FindAll<Toggle>(inactive: true);
+        tabs[0].IsOn = true;
+        tabs[0].Transform.Parent!.Object.SetActive(true);
+        Assert.Equal([true, false], tabs.Select(tab => tab.IsOn));
+    }
+
+    [Fact]
+    public void A_control_that_is_hidden_and_shown_below_the_pointer_can_be_pressed()
+    {
+        using var game = Screens.Show("<Image name='it' size='100'><with.TracingButton/></Image>");
+        var button = game.Find<TracingButton>();
+        game.Click("it");
+        button.Object.SetActive(false);
+        button.Object.SetActive(true);
+        button.States.Clear();
+        game.Click("it");
+        Assert.Equal([ControlState.Pressed, ControlState.Highlighted], button.States);
+    }
+
+    [Fact]
     public void A_slider_follows_the_pointer_and_shows_its_value_while_it_is_disabled()
     {
         using var game = Screens.Show("<Image name='line' size='200 20'><with.Slider filling='@bar' max='10' whole='true'/><Image name='bar' raycastTarget='false' fill='0'/></Image>");
@@ -70,6 +100,13 @@ public sealed class ControlTests
         slider.Enabled = false;
         slider.Value = 25;
         Assert.Equal((10, 1), (slider.Value, game.Find<Image>("bar").FillAmount));
+    }
+
+    [Fact]
+    public void A_slider_keeps_the_value_that_a_file_names_before_its_limits()
+    {
+        using var game = Screens.Show("<Slider name='line' value='5' max='10'/>");
+        Assert.Equal(5, game.Find<Slider>().Value);
     }
 
     [Fact]
@@ -115,6 +152,39 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_list_that_has_become_short_lies_at_its_start()
+    {
+        using var game = Screens.Show(List);
+        var list = game.Find<ScrollView>();
+        list.NormalizedPosition = Vector2.Zero;
+        game.Find<RectTransform>("rows").SizeDelta = new Vector2(200, 100);
+        game.Run(seconds: 1);
+        Assert.Equal((540, 360, 740, 460), game.EdgesOf("rows"));
+
+        list.NormalizedPosition = Vector2.Zero;
+        game.Drag("list", new Vector2(0, 50));
+        game.Run(seconds: 1);
+        Assert.Equal((540, 360, 740, 460), game.EdgesOf("rows"));
+    }
+
+    [Fact]
+    public void The_handle_of_a_bar_follows_from_where_it_was_grabbed()
+    {
+        using var game = Screens.Show("""
+            <ScrollView content="@rows" horizontal="false" verticalBar="@bar" size="200"><Image name="rows" anchor="top" size="200 400"/></ScrollView>
+            <ScrollBar name="bar" handle="@handle" at="150 0" size="10 200"><with.Image/><Image name="handle" fill="0"/></ScrollBar>
+            """);
+        InputDevices.Report(InputDevices.Mouse["position"], new Vector2(790, 450));
+        InputDevices.Report(InputDevices.Mouse["leftButton"], true);
+        game.Step();
+        Assert.Equal(1, game.Find<ScrollView>().NormalizedPosition.Y);
+
+        InputDevices.Report(InputDevices.Mouse["position"], new Vector2(790, 400));
+        game.Step(2);
+        Assert.Equal((0.5f, 0.5f), (game.Find<ScrollView>().NormalizedPosition.Y, game.Find<ScrollBar>().Value));
+    }
+
+    [Fact]
     public void The_wheel_moves_a_list_as_far_as_it_goes()
     {
         using var game = Screens.Show(List);
@@ -132,7 +202,8 @@ public sealed class ControlTests
     [Fact]
     public void A_selected_field_takes_what_is_typed()
     {
-        using var game = Screens.Show("<Image name='field' size='200 40'><with.InputField display='@text' maxLength='4'/><PlainText name='text' fill='0'/></Image>");
+        using var game = Screens.Show(Field);
+        game.Find<InputField>().MaxLength = 4;
         var submitted = "";
         game.Find<InputField>().Submitted.Add(text => submitted = text);
         InputDevices.ReportTyped('x');
@@ -149,6 +220,69 @@ public sealed class ControlTests
         InputDevices.ReportTyped('y');
         game.Step();
         Assert.Equal("Row", game.TextOf("text"));
+    }
+
+    [Fact]
+    public void The_caret_moves_by_whole_letters_and_keys_repeat_while_they_are_held()
+    {
+        using var game = Screens.Show(Field);
+        game.Click("field");
+        Type("Re\u0301n\U0001F600");
+        game.Press(Key.Backspace);
+        game.Press(Key.LeftArrow);
+        game.Press(Key.LeftArrow);
+        Type("a");
+        Assert.Equal("Rae\u0301n", game.TextOf("text"));
+
+        game.Press(Key.Delete);
+        game.Press(Key.Home);
+        game.Press(Key.Delete);
+        Assert.Equal("an", game.TextOf("text"));
+
+        game.Press(Key.End);
+        Type("other name");
+        InputDevices.Report(Key.Backspace, true);
+        game.Run(seconds: 1);
+        InputDevices.Report(Key.Backspace, false);
+        Assert.Equal("", game.TextOf("text"));
+
+        void Type(string text)
+        {
+            foreach (var character in text)
+                InputDevices.ReportTyped(character);
+            game.Step();
+        }
+    }
+
+    [Fact]
+    public void A_click_puts_the_caret_between_letters_and_long_texts_keep_it_in_sight()
+    {
+        using var game = Screens.Show(Field);
+        game.Find<InputField>().Text = "ab";
+        InputDevices.Report(InputDevices.Mouse["position"], new Vector2(548, 360));
+        InputDevices.Report(InputDevices.Mouse["leftButton"], true);
+        InputDevices.Report(InputDevices.Mouse["leftButton"], false);
+        InputDevices.ReportTyped('-');
+        game.Step();
+        Assert.Equal("a-b", game.TextOf("text"));
+
+        for (var i = 0; i < 50; i++)
+            InputDevices.ReportTyped('m');
+        game.Step();
+        Assert.Equal(740, game.Find<RectTransform>("caret").WorldArea.X, 0.1f);
+        game.Press(Key.Home);
+        Assert.Equal(540, game.Find<RectTransform>("caret").WorldArea.X, 0.1f);
+    }
+
+    [Fact]
+    public void A_closed_screen_takes_no_letters()
+    {
+        using var game = Screens.Show(Field);
+        game.Click("field");
+        game.Find<Canvas>().Enabled = false;
+        InputDevices.ReportTyped('a');
+        game.Step();
+        Assert.Equal("", game.TextOf("text"));
     }
 
     [Fact]

@@ -35,6 +35,13 @@ public sealed class ImageTests
         Assert.Equal((2.5f, 2.5f), (mesh[2].Position.X, mesh[32].Position.X));
     }
 
+    [Fact]
+    public void Nothing_is_drawn_where_margins_leave_no_room()
+    {
+        using var game = Screens.Show("<Image name='bar' size='4 20'><Image name='filling' fill='3'><with.MeshProbe/></Image></Image>");
+        Assert.Empty(game.Find<MeshProbe>("filling").Vertices);
+    }
+
     [Theory]
     [InlineData(FillMethod.Horizontal, -50, -30, 0, 30)]
     [InlineData(FillMethod.Vertical, -50, -30, 50, 0)]
