@@ -14,6 +14,8 @@ public sealed class CFightShow : Component
     /// <summary>The party has no items, so it needs a lead over its enemies to win.</summary>
     private const int LevelLead = 24;
 
+    private const string Scene = "FightShow";
+
     private const int StageIndex = CCampaignConfig.StagesCount - 1;
 
     /// <summary>From the end of a fight to the next one. The server gets its result meanwhile.</summary>
@@ -25,12 +27,24 @@ public sealed class CFightShow : Component
     [Authored] private EHeroId[] party = [];
 
     private CTimeController? timeController;
+    private ProjectContext? context;
+
+    public static IEnumerable<ESceneId> Places => AllChapters.Select(chapter => chapter.SceneId);
 
     /// <summary>Where the fight takes place.</summary>
     public static ESceneId Place { get; set; } = ESceneId.ForestOfNoReturn;
 
     /// <summary>1 to 3. Keys of these numbers change it.</summary>
     public static int Speed { get; set; } = 1;
+
+    private static IEnumerable<ServerData.CCampaignChapterConfig> AllChapters
+    {
+        get
+        {
+            var chapters = CGameValuesConfig.Campaign.GetDifficulty(ECampaignDifficultyId.Normal).Chapters;
+            return Enumerable.Range(0, chapters.Count).Select(chapters.Get);
+        }
+    }
 
     protected override void OnStart()
     {
@@ -47,18 +61,17 @@ public sealed class CFightShow : Component
 
     private IEnumerator Play()
     {
-        var chapters = CGameValuesConfig.Campaign.GetDifficulty(ECampaignDifficultyId.Normal).Chapters;
-        var chapterConfig = Enumerable.Range(0, chapters.Count).Select(chapters.Get).FirstOrDefault(chapter => chapter.SceneId == Place)
-            ?? throw new InvalidOperationException($"no chapter of the campaign takes place in {Place}");
+        var chapterConfig = AllChapters.First(chapter => chapter.SceneId == Place);
         CGameServerInstaller.IsForDevelopers = true;
         AskFor(chapterConfig);
 
-        var context = Objects.Copy(project);
+        context = Objects.Copy(project);
         Objects.KeepAcrossScenes(context.Object);
         context.Run();
         var services = context.Container;
         timeController = services.Resolve<CTimeController>();
         services.Resolve<CSceneManager>().OnSceneLoadCompleted.AddListener(services.Resolve<CStepAudioHolder>().OnSceneLoad);
+        services.Resolve<CSceneManager>().OnGameRestartCalled.AddListener(BeginAnew);
         var connection = services.Resolve<CServerConnection>();
         yield return connection.Connect(_ => { });
         if (!connection.IsConnected)
@@ -74,6 +87,13 @@ public sealed class CFightShow : Component
             yield return Wait.Until(() => isOver);
             yield return Wait.Seconds(SecondsBetweenFights);
         }
+    }
+
+    private void BeginAnew()
+    {
+        Scenes.Load(Scene);
+        Objects.Destroy(context!.Object);
+        Objects.Destroy(Object);
     }
 
     /// <summary>The server gives new players of developers what they want.</summary>

@@ -3,16 +3,22 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows how far the content is built, opens its bundles and goes on to the first scene.</summary>
+/// <summary>Shows how far the content is built, opens its bundles and goes on to the first scene. It tells the player what is in the way.</summary>
 public sealed class CPreparationScreen : Component
 {
+    private const float SecondsBetweenTries = 1;
+
     [Authored] private string firstScene = null!;
     [Authored] private SceneObject progress = null!;
     [Authored] private Image bar = null!;
     [Authored] private Label text = null!;
+    [Authored] private Label hindrance = null!;
 
     /// <summary>Up to here nothing shows, because most times there is nothing to do.</summary>
     [Authored] private float secondsUntilShown = 0.5f;
+
+    private IReadOnlyList<BundleRecord> bundles = [];
+    private List<BundleRecord> damaged = [];
 
     /// <summary>Takes the place of the first scene.</summary>
     public static string? Scene { get; set; }
@@ -20,6 +26,35 @@ public sealed class CPreparationScreen : Component
     protected override void OnStart() => Run(Prepare());
 
     private IEnumerator Prepare()
+    {
+        while (PlayerFolder.WhatHindersSaving() is { } fault)
+        {
+            Tell($"Your game could not be saved.\n{fault}\nIt begins as soon as this is mended.");
+            yield return Wait.RealSeconds(SecondsBetweenTries);
+        }
+        Tell("");
+
+        yield return BuildContent();
+        yield return OpenBundles();
+        if (damaged.Count > 0 && ContentPreparation.TryRepair(damaged))
+        {
+            yield return BuildContent();
+            yield return OpenBundles();
+        }
+
+        if (!damaged.Exists(IsNeeded))
+        {
+            // This object goes with its scene. The routine goes on only if there is no scene of that name.
+            if (Scene != null)
+                yield return Scenes.Load(Scene);
+            yield return Scenes.Load(firstScene);
+        }
+        Tell(ContentPreparation.Failure is { } failure
+            ? $"The content cannot be built.\n{failure}"
+            : $"Parts of the game are damaged or missing: {string.Join(", ", damaged.Select(bundle => bundle.FileName))}\nPlease install it again.");
+    }
+
+    private IEnumerator BuildContent()
     {
         var start = Time.RealNow;
         for (var shown = -1; !ContentPreparation.IsDone;)
@@ -34,15 +69,33 @@ public sealed class CPreparationScreen : Component
             }
             yield return null;
         }
+        progress.SetActive(false);
         ContentPreparation.TellFaults();
+    }
 
+    private IEnumerator OpenBundles()
+    {
         Resources.Open();
-        var openings = BundleIndex.Read(Folders.Bundles).Bundles
-            .Where(bundle => bundle.Name != Resources.BundleName)
-            .Select(bundle => Bundle.OpenFile(Path.Combine(Folders.Bundles, bundle.FileName), bundle.Checksum))
+        bundles = BundleIndex.Read(Folders.Bundles).Bundles;
+        var openings = bundles
+            .Where(bundle => !Bundle.Loaded.Any(open => open.Name == bundle.Name))
+            .Select(bundle => (Record: bundle, Opening: Bundle.OpenFile(Path.Combine(Folders.Bundles, bundle.FileName), bundle.Checksum)))
             .ToList();
-        foreach (var opening in openings)
+        foreach (var (_, opening) in openings)
             yield return opening;
-        Scenes.Load(Scene ?? firstScene);
+        damaged = [.. openings.Where(bundle => bundle.Opening.Bundle == null).Select(bundle => bundle.Record)];
+    }
+
+    /// <summary>Other bundles are asked for by name, such as those of single heroes. The game goes on without them.</summary>
+    private bool IsNeeded(BundleRecord bundle) => bundle.Scenes.Length > 0 || bundles.Any(other => other.Dependencies.Contains(bundle.Id));
+
+    private void Tell(string what)
+    {
+        if (hindrance.Text == what)
+            return;
+
+        hindrance.Text = what;
+        if (what.Length > 0)
+            EngineLog.Write(LogType.Warning, what.Replace('\n', ' '));
     }
 }

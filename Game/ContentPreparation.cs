@@ -14,16 +14,34 @@ internal static class ContentPreparation
 
     public static bool IsDone => building is not { IsCompleted: false };
 
+    /// <summary>Why nothing could be built; null when all went well or only single sources have faults.</summary>
+    public static string? Failure => building?.Exception?.InnerException?.Message;
+
     public static void Begin()
     {
         if (ContentBuild.ContentFolder != null)
             building = Task.Run(() => ContentBuild.Ensure(progress => share = progress.Share));
     }
 
+    /// <summary>Builds damaged bundles anew. An installed game cannot.</summary>
+    public static bool TryRepair(IEnumerable<BundleRecord> damaged)
+    {
+        if (building is not { IsCompletedSuccessfully: true })
+            return false;
+
+        foreach (var bundle in damaged)
+            File.Delete(Path.Combine(Folders.Bundles, bundle.FileName));
+        Begin();
+        return true;
+    }
+
     /// <summary>Tells what is wrong with the sources. The game goes on with what could be built.</summary>
     public static void TellFaults()
     {
-        foreach (var fault in building?.Result.Faults.All ?? [])
-            EngineLog.Write(LogType.Warning, fault.ToString());
+        if (Failure != null)
+            EngineLog.Write(LogType.Error, $"the content cannot be brought up to date: {Failure}");
+        else
+            foreach (var fault in building?.Result.Faults.All ?? [])
+                EngineLog.Write(LogType.Warning, fault.ToString());
     }
 }

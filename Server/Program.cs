@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+using Microsoft.Data.Sqlite;
 using Server;
 
 ServerArguments arguments;
@@ -11,7 +13,10 @@ catch (FormatException fault)
     return 1;
 }
 
-using var server = LocalServer.Start(arguments.Options);
+using var server = Start(arguments.Options);
+if (server == null)
+    return 1;
+
 server.Faults = arguments.Faults;
 Console.WriteLine($"The game server listens on {server.Address}. Press Ctrl+C to stop it.");
 
@@ -23,3 +28,16 @@ Console.CancelKeyPress += (_, pressed) =>
 };
 stop.Wait();
 return 0;
+
+static LocalServer? Start(ServerOptions options)
+{
+    try
+    {
+        return LocalServer.Start(options);
+    }
+    catch (Exception fault) when (fault is SocketException or IOException or UnauthorizedAccessException or SqliteException)
+    {
+        Console.Error.WriteLine($"No game server starts with port={options.Port} and folder={options.Folder}: {fault.Message}");
+        return null;
+    }
+}

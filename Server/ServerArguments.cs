@@ -27,7 +27,7 @@ internal sealed record ServerArguments(ServerOptions Options, ServerFaults Fault
     /// <exception cref="FormatException">Names what is wrong.</exception>
     public static ServerArguments Parse(string[] args)
     {
-        var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Quellrun");
+        var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quellrun");
         var all = new ServerArguments(new ServerOptions { Folder = folder, Port = DefaultPort }, new ServerFaults());
         foreach (var argument in args)
         {

@@ -30,9 +30,15 @@ public static class ContentBuild
     /// <param name="progress">Called on worker threads.</param>
     public static BuildReport Ensure(Action<BuildProgress>? progress = null)
     {
-        var report = BuildInto(Path.Combine(Path.GetDirectoryName(FindContent())!, ".build"), progress);
-        Folders.Bundles = report.Folder;
-        return report;
+        var folder = Path.Combine(Path.GetDirectoryName(FindContent())!, ".build");
+        try
+        {
+            return BuildInto(folder, progress);
+        }
+        finally
+        {
+            Folders.Bundles = ContentPipeline.OutputOf(folder);     // after a failure too: what was built before is better than nothing
+        }
     }
 
     /// <summary>Builds into another folder than the repository's own, with a cache of its own.</summary>

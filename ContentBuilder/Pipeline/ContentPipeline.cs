@@ -12,7 +12,7 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     /// <summary>Raise it when bundles of the same assets are written in another way.</summary>
     private const int FormatVersion = 1;
 
-    private readonly string outputFolder = Path.Combine(buildFolder, "content");
+    private readonly string outputFolder = OutputOf(buildFolder);
     private readonly BuildCache cache = new(Path.Combine(buildFolder, "cache"));
     private readonly ContentFaults faults = new();
 
@@ -33,6 +33,9 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
 
     /// <summary>What the last build has left; with the same <see cref="Key"/> there is nothing to do.</summary>
     private sealed record BuildState(string Key, Dictionary<string, PackedBundle> Bundles);
+
+    /// <summary>Where the bundles lie with their index.</summary>
+    public static string OutputOf(string buildFolder) => Path.Combine(buildFolder, "content");
 
     public BuildReport Run(Action<BuildProgress>? onProgress = null)
     {

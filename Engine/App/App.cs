@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using VornEngine;
 
 namespace Engine;
@@ -42,6 +43,9 @@ public static class App
     public static void Run(Host host, string firstScene)
     {
         Start(host);
+        using var interrupt = QuitOn(PosixSignal.SIGINT);
+        using var end = QuitOn(PosixSignal.SIGTERM);
+        using var hangUp = QuitOn(PosixSignal.SIGHUP);
         using (SoundMix.PlayOn(host))
         {
             Scenes.Load(firstScene);
@@ -157,6 +161,13 @@ public static class App
         }
         running.Clear();
     }
+
+    /// <summary>Lets the game end in its own way when the system or a terminal asks for it. Whoever asks twice does not want to wait.</summary>
+    private static PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, asked =>
+    {
+        asked.Cancel = !IsQuitting;
+        Quit();
+    });
 
     private static void Restart()
     {

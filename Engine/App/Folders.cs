@@ -29,7 +29,7 @@ public static class Folders
 
     private static string OfPlayer()
     {
-        var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         return folder.Length > 0 ? folder : AppContext.BaseDirectory;    // a user without a home
     }
 }

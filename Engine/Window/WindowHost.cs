@@ -18,18 +18,19 @@ public sealed class WindowHost : Host
     private (int Width, int Height) size;
     private double lastFrame;
     private double nextShow;
+    private bool wantsToClose;
 
     /// <summary>Fails with a clear message when the system has no screen or no OpenGL 3.3.</summary>
     public WindowHost(string title, int width, int height, bool visible = true)
     {
         if (LinuxScreen.WhatIsMissing() is { } missing)
-            throw new InvalidOperationException($"no window opens: {missing}");
+            throw new NoWindowException($"no window opens: {missing}");
 
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (visible ? 0 : ConfigFlags.HiddenWindow));
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException("no window opens: the game needs a screen and a graphics driver with OpenGL 3.3");
+            throw new NoWindowException("no window opens: the game needs a screen and a graphics driver with OpenGL 3.3");
 
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
@@ -44,7 +45,7 @@ public sealed class WindowHost : Host
     public override double RealNow => Stopwatch.GetElapsedTime(start).TotalSeconds;
     public override bool HasFocus => Raylib.IsWindowFocused();
     public override bool IsMinimised => Raylib.IsWindowMinimized();
-    public override bool WantsToClose => Raylib.WindowShouldClose();
+    public override bool WantsToClose => wantsToClose;
 
     private static IEnumerable<Resolution> Common =>
         [new(1280, 720), new(1366, 768), new(1600, 900), new(1920, 1080), new(2560, 1440), new(3440, 1440), new(3840, 2160)];
@@ -61,6 +62,7 @@ public sealed class WindowHost : Host
     public override void ReadEvents()
     {
         Raylib.PollInputEvents();
+        wantsToClose |= Raylib.WindowShouldClose();     // it is told only once, and events are read more often than asked for
         input.Read(Width, Height);
         ShowCursor();
         if (Screen.KeepAwake)

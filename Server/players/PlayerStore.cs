@@ -1,18 +1,27 @@
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.Data.Sqlite;
+using VornEngine;
 
 namespace Server;
 
 /// <summary>The players on disk, one row each. Only the game's thread may use it.</summary>
 internal sealed class PlayerStore : IDisposable
 {
+    private const int Corrupt = 11, NoDatabase = 26;        // SQLite's codes
+
     private readonly SqliteConnection connection;
 
     public PlayerStore(string path)
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         connection.Open();
+        if (!IsSound())
+        {
+            connection.Close();
+            SetAside(path);
+            connection.Open();
+        }
         Run("PRAGMA journal_mode = WAL");
         Run(
             """
@@ -30,7 +39,17 @@ internal sealed class PlayerStore : IDisposable
 
     public SqliteTransaction Begin() => connection.BeginTransaction();
 
-    public bool IsSound() => (string)Run("PRAGMA quick_check")! == "ok";
+    public bool IsSound()
+    {
+        try
+        {
+            return (string)Run("PRAGMA quick_check")! == "ok";
+        }
+        catch (SqliteException fault) when (fault.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            return false;
+        }
+    }
 
     public Player? Find(string userId) => Read(Run("SELECT State FROM Players WHERE UserId = $1", userId));
 
@@ -67,6 +86,16 @@ internal sealed class PlayerStore : IDisposable
     public Player? FindPreset(string name) => Read(Run("SELECT State FROM Presets WHERE Name = $1", name));
 
     public void Dispose() => connection.Dispose();
+
+    /// <summary>Keeps what may be saved by hand. The last changes lie in files of their own.</summary>
+    private static void SetAside(string path)
+    {
+        var kept = $"{path}.{Guid.NewGuid():N}.damaged";
+        foreach (var part in new[] { "", "-wal", "-shm" })
+            if (File.Exists(path + part))
+                File.Move(path + part, kept + part);
+        CDebug.LogWarning($"The players' file is damaged and was kept as {Path.GetFileName(kept)}. Everybody begins anew.", logStacktrace: false);
+    }
 
     private static Player? Read(object? state) => state is string text ? PlayerJson.Read(text) : null;
 

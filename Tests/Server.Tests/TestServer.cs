@@ -27,9 +27,11 @@ public sealed class TestServer : IDisposable
         Directory.Delete(Folder, recursive: true);
     }
 
-    internal void Restart()
+    /// <param name="meanwhile">Happens to its files.</param>
+    internal void Restart(Action? meanwhile = null)
     {
         Server.Dispose();
+        meanwhile?.Invoke();
         Server = LocalServer.Start(options);
     }
 

@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Looks before the game begins whether it will be able to save, so that nobody plays for nothing.</summary>
+internal static class PlayerFolder
+{
+    private const int NeededMegabytes = 10;
+
+    /// <summary>Null when everything can be written.</summary>
+    public static string? WhatHindersSaving()
+    {
+        try
+        {
+            var probe = Path.Combine(Folders.Data, "Probe");
+            SafeFile.Write(probe, []);
+            File.Delete(probe);
+
+            // Files may belong to somebody else, such as an administrator who has started the game once.
+            foreach (var file in Directory.EnumerateFiles(Folders.Data))
+                new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete).Dispose();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return fault.Message;
+        }
+        return Folders.FreeMegabytes(Folders.Data) < NeededMegabytes ? $"There is no room left for {Folders.Data}." : null;
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+using Game;
+
+namespace Scripts.Tests;
+
+/// <summary>Whatever is wrong with the player's machine or files, he gets into the game or learns why not.</summary>
+[Collection("Engine")]
+public sealed class StartTests : IDisposable
+{
+    private static readonly TextSource FirstScene = new(("Scenes/FightShow", "<scene><Transform name='fight'/></scene>"));
+
+    private readonly LentFolders folders = new();
+
+    public StartTests()
+    {
+        Folders.Bundles = Path.Combine(Folders.Cache, "Bundles");
+        WriteBundles(new BundleRecord(1, "Samurai", BundleDelivery.Local, "", 0, 0, [], []));
+    }
+
+    public void Dispose()
+    {
+        CPreparationScreen.Scene = null;
+        folders.Dispose();
+    }
+
+    [Fact]
+    public void The_game_goes_on_without_a_hero_and_without_the_scene_that_was_asked_for()
+    {
+        CPreparationScreen.Scene = "Nonsense";
+        using var game = Headless.Start("Preparation", content: FirstScene);
+        game.Expect("Samurai.bundle does not open");
+        game.Expect("There is no scene 'Nonsense'");
+        game.RunUntil(() => Scenes.Active.Name == "FightShow", within: 5);
+    }
+
+    [Fact]
+    public void Without_a_file_that_others_need_the_player_is_told_its_name()
+    {
+        WriteBundles(
+            new BundleRecord(1, "Core", BundleDelivery.Local, "", 0, 0, [], []),
+            new BundleRecord(2, "Menus", BundleDelivery.Local, "", 0, 0, [1], []));
+        File.WriteAllText(Path.Combine(Folders.Bundles, "Core.bundle"), "no bundle");
+        using var game = Headless.Start("Preparation", content: FirstScene);
+        game.Expect("does not open");
+        game.RunUntil(() => game.TextOf("hindrance").Contains("Core.bundle", StringComparison.Ordinal), within: 5);
+        Assert.Equal("Preparation", Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void The_game_begins_only_when_it_can_save()
+    {
+        File.WriteAllText(Folders.Data, "in the way");
+        using var game = Headless.Start("Preparation", content: FirstScene);
+        game.Expect("Samurai.bundle does not open");
+        game.Run(seconds: 3);
+        Assert.Contains(Folders.Data, game.TextOf("hindrance"), StringComparison.Ordinal);
+
+        File.Delete(Folders.Data);
+        game.RunUntil(() => Scenes.Active.Name == "FightShow", within: 5);
+    }
+
+    [Theory]
+    [InlineData("There is no option '--sped'", "--sped", "2")]
+    [InlineData("--speed needs another value than '4'", "--scene", "Gallery", "--speed", "4")]
+    [InlineData("--speed needs another value than 'fast'", "--speed", "fast")]
+    [InlineData("--place needs another value than 'None'", "--place", "None")]          // no chapter is there
+    [InlineData("--server needs another value than '127.0.0.1'", "--server", "127.0.0.1")]
+    [InlineData("--check needs another value than ''", "--check")]
+    public void A_wrong_command_line_is_answered_with_what_is_right(string answer, params string[] arguments) =>
+        Assert.StartsWith(answer, Assert.Throws<FormatException>(() => GameArguments.Parse(arguments)).Message, StringComparison.Ordinal);
+
+    private static void WriteBundles(params BundleRecord[] bundles) => new BundleIndex(bundles).Write(Folders.Bundles);
+}
