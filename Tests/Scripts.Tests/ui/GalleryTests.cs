@@ -16,6 +16,17 @@ public sealed class GalleryTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void A_resting_menu_allocates_nothing()
+    {
+        ((HeadlessDevice)GraphicsDevice.Current).Draws = true;
+        Click("listTab");
+        game.Run(seconds: 1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Run(seconds: 4);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void Menus_stack_take_each_others_place_and_answer_to_Escape()
     {
         var menus = game.Resolve<CQrMenuManager>();
