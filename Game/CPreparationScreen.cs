@@ -81,8 +81,8 @@ public sealed class CPreparationScreen : Component
             .Where(bundle => !Bundle.Loaded.Any(open => open.Name == bundle.Name))
             .Select(bundle => (Record: bundle, Opening: Bundle.OpenFile(Path.Combine(Folders.Bundles, bundle.FileName), bundle.Checksum)))
             .ToList();
-        foreach (var (_, opening) in openings)
-            yield return opening;
+        // One after the other they would take a frame each.
+        yield return Wait.Until(() => openings.TrueForAll(bundle => bundle.Opening.IsDone));
         damaged = [.. openings.Where(bundle => bundle.Opening.Bundle == null).Select(bundle => bundle.Record)];
     }
 
