@@ -9,6 +9,8 @@ internal sealed class WindowInput
 {
     private const int Gamepad = 0;
 
+    private static readonly Vector2 Outside = new(-1);
+
     private static readonly (KeyboardKey Key, Key Named)[] Keys = [.. Enum.GetValues<Key>().Where(key => key != Key.None).Select(key => (KeyOf(key), key))];
 
     private static readonly (MouseButton Button, InputControl Control)[] MouseButtons =
@@ -37,7 +39,7 @@ internal sealed class WindowInput
     private readonly bool[] gamepadDown = new bool[GamepadButtons.Length];
     private readonly PressCounter? presses = PressCounter.Open();
     private int unseenPresses;
-    private Vector2 pointer = new(-1);
+    private Vector2 pointer = Outside;
     private Vector2 leftStick, rightStick, directions;
 
     public void Read(int width, int height)
@@ -74,7 +76,9 @@ internal sealed class WindowInput
     {
         var scale = new Vector2(width / (float)Math.Max(Raylib.GetScreenWidth(), 1), height / (float)Math.Max(Raylib.GetScreenHeight(), 1));
         var at = Raylib.GetMousePosition() * scale;
-        if (Changed(ref pointer, new Vector2(at.X, height - at.Y)))
+        // The window library keeps the last place inside, and what lies there would seem pointed at for ever.
+        var isGone = !Raylib.IsCursorOnScreen() && !Cursor.Locked && !mouseDown.Contains(true);
+        if (Changed(ref pointer, isGone ? Outside : new Vector2(at.X, height - at.Y)))
             InputDevices.Report(InputDevices.Mouse["position"], pointer);
         ReportTaps(Raylib.IsMouseButtonDown(MouseButton.Left));
         for (var i = 0; i < MouseButtons.Length; i++)
