@@ -83,6 +83,19 @@ public sealed class PlayerFileTests : IDisposable
     }
 
     [Fact]
+    public void Texts_beside_the_game_are_found_in_any_letter_case()
+    {
+        var usual = Folders.Game;
+        Folders.Game = Folders.Data;
+        SafeFile.Write(Path.Combine(Folders.Game, "Resources", "Scenes", "Start.xml"), "<scene/>"u8);
+
+        Assert.Equal("<scene/>", Resources.Text("scenes/START"));
+        Assert.Null(Resources.Text("Start"));
+
+        Folders.Game = usual;
+    }
+
+    [Fact]
     public void Only_the_player_can_read_the_players_files()
     {
         if (OperatingSystem.IsWindows())

@@ -48,10 +48,12 @@ public sealed class TweenTests : IDisposable
     {
         var other = 0f;
         ToHundred();
+        var atOnce = 0f;
         Tweens.To(() => other, v => other = v, 1, 1).Unscaled();
+        Tweens.To(() => atOnce, v => atOnce = v, 1, 0);
         Time.Scale = 0;
         game.Run(1);
-        Assert.Equal((10, 1), (value, other));
+        Assert.Equal((10, 1, 1), (value, other, atOnce));
     }
 
     [Fact]
