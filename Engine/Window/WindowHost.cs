@@ -27,7 +27,8 @@ public sealed class WindowHost : Host
             throw new NoWindowException($"no window opens: {missing}");
 
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (visible ? 0 : ConfigFlags.HiddenWindow));
+        // Unless it always runs, the game stands still while it is minimised and loses its server.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (visible ? 0 : ConfigFlags.HiddenWindow));
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             throw new NoWindowException("no window opens: the game needs a screen and a graphics driver with OpenGL 3.3");
