@@ -81,6 +81,9 @@ public sealed class Mesh : Asset
         CheckLength(uvs[0]?.Length, "texture coordinates");
         CheckLength(uvs[1]?.Length, "texture coordinates");
         CheckLength(boneWeights?.Length, "bone weights");
+        foreach (var index in indices)
+            if ((uint)index >= vertices.Length)
+                throw new InvalidOperationException($"the mesh {Name} has {vertices.Length} vertices and a triangle with number {index}");
 
         var layout = MakeLayout();
         var bytes = new byte[layout.Stride * vertices.Length];

@@ -31,12 +31,21 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
         Gl.PixelStore(Gl.PackAlignment, 1);
         Gl.VertexAttribute(1, 1, 1, 1, 1);    // a mesh without colours is white
         Reset();
+        ReadSize();
     }
 
     public bool Draws => true;
-    public int ScreenWidth => Raylib.GetRenderWidth();
-    public int ScreenHeight => Raylib.GetRenderHeight();
+    public int ScreenWidth { get; private set; }
+    public int ScreenHeight { get; private set; }
     public int DrawCalls { get; private set; }
+
+    /// <summary>A minimised window has no size on some systems; for the game it keeps its last one.</summary>
+    public void ReadSize()
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (width > 0 && height > 0)
+            (ScreenWidth, ScreenHeight) = (width, height);
+    }
 
     public void BeginFrame() => DrawCalls = 0;
 

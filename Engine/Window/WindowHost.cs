@@ -64,6 +64,7 @@ public sealed class WindowHost : Host
     {
         Raylib.PollInputEvents();
         wantsToClose |= Raylib.WindowShouldClose();     // it is told only once, and events are read more often than asked for
+        device.ReadSize();
         input.Read(Width, Height);
         ShowCursor();
         if (Screen.KeepAwake)

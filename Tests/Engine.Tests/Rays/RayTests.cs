@@ -60,12 +60,12 @@ public sealed class RayTests : IDisposable
     public void Only_shapes_of_the_wanted_layers_within_reach_count_and_the_nearest_comes_first()
     {
         var near = Ball(3, layer: 1);
-        var far = Ball(6, layer: 2);
+        var far = Ball(6, layer: 31);
         var ray = new Ray(Vector3.Zero, Vector3.UnitX);
 
         Assert.Same(near, Hit(100, -1));
-        Assert.Same(far, Hit(100, 1 << 2));
-        Assert.Null(Hit(5, 1 << 2));
+        Assert.Same(far, Hit(100, 1 << 31));
+        Assert.Null(Hit(5, 1 << 31));
         Assert.Equal(2, Rays.CastAll(ray, 100, -1, new RayHit[4]));
         Assert.Equal(1, Rays.CastAll(ray, 100, -1, new RayHit[1]));
         near.Object.SetActive(false);
