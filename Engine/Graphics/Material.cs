@@ -36,7 +36,6 @@ public class Material : Asset
     public void SetColor(int id, Color v) => Values.Set(id, v);
     public void SetMatrix(int id, in Matrix4x4 v) => Values.Set(id, v);
     public void SetTexture(int id, Texture? v) => Values.Set(id, v);
-    public void SetVectors(int id, Vector4[] v) => Values.Set(id, v);
 
     public float GetFloat(int id) => Values.GetVector(id).X;
     public Vector4 GetVector(int id) => Values.GetVector(id);

@@ -75,6 +75,7 @@ public sealed class Shader : Asset
     /// <summary>Compiles a variant before it is needed, so that no frame has to wait for it.</summary>
     public void WarmUp(params string[] keywords)
     {
+        Quality.Apply();
         var mask = 0u;
         foreach (var keyword in keywords)
             mask |= Mask(keyword);

@@ -71,6 +71,11 @@ public class CCharacterModel : Component, IPoolable
     {
         colliders = Object.GetAllInChildren<Collider>(inactive: true);
         originalPositions = Array.ConvertAll(rebindingTransforms, bone => bone.LocalPosition);
+        foreach (var renderer in skinnedMeshRenderers)
+        {
+            renderer.SharedMaterial?.Shader.WarmUp(DissolveOn);
+            renderer.SharedMaterial?.Shader.WarmUp(DissolveOff);
+        }
     }
 
     public virtual void OnGetFromPool()
