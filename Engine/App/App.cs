@@ -126,6 +126,8 @@ public static class App
         if (host.HasFocus != hadFocus)
         {
             hadFocus = host.HasFocus;
+            if (!hadFocus)
+                EventSystem.Current.Cancel();
             Life.TellFocus(hadFocus);
             FocusChanged.Raise(hadFocus);
         }

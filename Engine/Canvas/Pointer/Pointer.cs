@@ -37,6 +37,19 @@ internal sealed class Pointer(int id)
             Up(button, position);
     }
 
+    /// <summary>Lets go of all that is held, and clicks nothing.</summary>
+    public void Cancel()
+    {
+        for (var i = 0; i < holds.Length; i++)
+        {
+            if (holds[i] is not { } hold)
+                continue;
+
+            holds[i] = null;
+            End(hold);
+        }
+    }
+
     /// <summary>A finger is gone after its release.</summary>
     public void Leave() => Enter(null);
 
@@ -78,10 +91,8 @@ internal sealed class Pointer(int id)
         var e = hold.Event;
         Update(e, position);
         e.Hit = over.Hit;
-        Release(hold);
-        if (hold.IsDragging)
-            Handlers.Call<IEndDrag>(hold.Drags, e, static (handler, e) => handler.OnEndDrag(e));
-        else if (button == PointerButton.Left && hold.Clicks != null && hold.Clicks == Handlers.Find<IPointerClick>(e.Hit))
+        End(hold);
+        if (!hold.IsDragging && button == PointerButton.Left && hold.Clicks != null && hold.Clicks == Handlers.Find<IPointerClick>(e.Hit))
             Handlers.Call<IPointerClick>(hold.Clicks, e, static (handler, e) => handler.OnPointerClick(e));
     }
 
@@ -102,6 +113,13 @@ internal sealed class Pointer(int id)
         Update(e, position);
         e.Hit = over.Hit;
         Handlers.Call<IDrag>(hold.Drags, e, static (handler, e) => handler.OnDrag(e));
+    }
+
+    private static void End(Hold hold)
+    {
+        Release(hold);
+        if (hold.IsDragging)
+            Handlers.Call<IEndDrag>(hold.Drags, hold.Event, static (handler, e) => handler.OnEndDrag(e));
     }
 
     private static void Release(Hold hold)

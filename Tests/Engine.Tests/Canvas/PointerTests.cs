@@ -46,6 +46,20 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void Whoever_leaves_the_window_with_a_button_held_clicks_nothing()
+    {
+        using var game = Screens.Show("<Image name='it' size='100'><with.Witness/></Image>");
+        InputDevices.Report(Position, new Vector2(640, 360));
+        InputDevices.Report(Left, true);
+        game.Step();
+        game.Focus(false);
+        InputDevices.Report(Left, false);
+        game.Step();
+
+        Assert.Equal(["enter", "down Left", "up Left"], game.Find<Witness>().Seen);
+    }
+
+    [Fact]
     public void The_nearest_object_upwards_takes_the_event()
     {
         using var game = Screens.Show("""
