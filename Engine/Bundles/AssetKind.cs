@@ -17,8 +17,11 @@ public abstract class AssetKind(string name, Type assetType)
     /// <summary>The type of its assets, or one that all of them derive from.</summary>
     public Type AssetType { get; } = assetType;
 
-    /// <summary>Whether <see cref="Prepare"/> runs when the bundle opens, because the assets are large and surely needed.</summary>
-    public virtual bool PreparesEarly => false;
+    /// <summary>
+    /// More than 0 for assets that are made from this many of their first bytes alone. They get a task with the result of
+    /// <see cref="Prepare"/> instead of the result itself, so that nobody waits for it.
+    /// </summary>
+    public virtual int HeadLength => 0;
 
     public static void Register(AssetKind kind)
     {

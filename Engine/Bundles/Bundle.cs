@@ -16,6 +16,9 @@ public sealed class Bundle : ContentSource
     private readonly Slot[] slots;
     private readonly ILookup<string, Slot> byName;
 
+    /// <summary>Assets that are in use already while the rest of their bytes is still being read.</summary>
+    private readonly List<Task> reading = [];
+
     // The graphics card that held the old assets is gone by then.
     static Bundle() => StaticState.OnRestart(() => UnloadAll(withObjects: false));
 
@@ -52,7 +55,9 @@ public sealed class Bundle : ContentSource
     public T? Load<T>(string name, bool withParts = false) where T : class =>
         FindMade(typeof(T), name, withParts) as T ?? (byName[name].Any(slot => slot.Kind == null) ? Content.Find<T>(name) : null);
 
-    /// <summary>The same, with the heavy work done on worker threads. It gives nothing when the bundle is closed meanwhile.</summary>
+    public bool Has<T>(string name) where T : class => Candidates(typeof(T), name, withParts: false).Any();
+
+    /// <summary>The same as <see cref="Load"/>, with the heavy work done on worker threads. It gives nothing when the bundle is closed meanwhile.</summary>
     public AssetLoad<T> LoadAsync<T>(string name, bool withParts = false) where T : class
     {
         var load = new AssetLoad<T>();
@@ -81,6 +86,7 @@ public sealed class Bundle : ContentSource
     {
         Open.Remove(this);
         Content.Remove(this);
+        Task.WaitAll(reading);
         file.Dispose();
         if (!withObjects)
             return;
@@ -122,7 +128,6 @@ public sealed class Bundle : ContentSource
         try
         {
             var bundle = new Bundle(Path.GetFileName(path).Split('.')[0], BundleFile.Open(path, checksum));
-            Finished(bundle.slots.Where(slot => slot.Kind is { PreparesEarly: true }).Select(bundle.Prepare)).GetAwaiter().GetResult();
             return bundle;
         }
         catch (Exception unreadable) when (unreadable is IOException or UnauthorizedAccessException or InvalidDataException)
@@ -176,9 +181,7 @@ public sealed class Bundle : ContentSource
         slot.IsBeingMade = true;
         try
         {
-            var (bytes, prepared) = slot.Preparation?.GetAwaiter().GetResult() ?? PrepareNow(slot);
-            using var reader = ReaderOf(slot, bytes);
-            var made = slot.Kind!.Read(reader, prepared);
+            var made = slot.Kind!.HeadLength > 0 ? ReadHead(slot) : ReadAll(slot);
             made.Name = slot.Entry.Name;
             made.Enter();
             return slot.Made = made;
@@ -193,6 +196,26 @@ public sealed class Bundle : ContentSource
             slot.IsBeingMade = false;
             slot.Preparation = null;
         }
+    }
+
+    private Asset ReadAll(Slot slot)
+    {
+        var (bytes, prepared) = slot.Preparation?.GetAwaiter().GetResult() ?? PrepareNow(slot);
+        using var reader = ReaderOf(slot, bytes);
+        return slot.Kind!.Read(reader, prepared);
+    }
+
+    private Asset ReadHead(Slot slot)
+    {
+        var preparation = slot.Preparation ?? Task.Run(() => PrepareNow(slot));
+        reading.RemoveAll(static other => other.IsCompleted);
+        reading.Add(End());
+        using var reader = ReaderOf(slot, file.ReadHead(slot.Entry, slot.Kind!.HeadLength));
+        return slot.Kind.Read(reader, Prepared());
+
+        async Task End() => await Finished([preparation]);
+
+        async Task<object?> Prepared() => (await preparation.ConfigureAwait(false)).Prepared;
     }
 
     /// <summary>What fails here fails again for whoever needs the asset, and is told then.</summary>

@@ -73,9 +73,21 @@ public sealed class BundleFile : IDisposable
         }
     }
 
-    public byte[] Read(BundleEntry entry)
+    public byte[] Read(BundleEntry entry) => Unpack(entry, ReadStored(entry, entry.Stored), entry.Length);
+
+    /// <summary>The first bytes alone, without unpacking the rest.</summary>
+    public byte[] ReadHead(BundleEntry entry, int length)
     {
-        var stored = new byte[entry.Stored];
+        // Packed data begin with tables that are never longer than this.
+        const int tables = 1024;
+        return Unpack(entry, ReadStored(entry, Math.Min(length + tables, entry.Stored)), length);
+    }
+
+    public void Dispose() => file.Dispose();
+
+    private byte[] ReadStored(BundleEntry entry, int length)
+    {
+        var stored = new byte[length];
         for (var done = 0; done < stored.Length;)
         {
             var count = RandomAccess.Read(file.SafeFileHandle, stored.AsSpan(done), entry.Offset + done);
@@ -83,16 +95,19 @@ public sealed class BundleFile : IDisposable
                 throw new EndOfStreamException($"{entry.Name} ends too early");
             done += count;
         }
-        if (entry.Stored == entry.Length)
-            return stored;
+        return stored;
+    }
 
-        var bytes = new byte[entry.Length];
+    private static byte[] Unpack(BundleEntry entry, byte[] stored, int length)
+    {
+        if (entry.Stored == entry.Length)
+            return length == stored.Length ? stored : stored[..length];
+
+        var bytes = new byte[length];
         using var unpacked = new DeflateStream(new MemoryStream(stored), CompressionMode.Decompress);
         unpacked.ReadExactly(bytes);
         return bytes;
     }
-
-    public void Dispose() => file.Dispose();
 
     private static List<BundleEntry> ReadTable(Stream file)
     {

@@ -62,10 +62,11 @@ internal static class TemplateLibrary
     }
 
     /// <summary>The templates that a scene file names, directly or through others. Those that others need come first.</summary>
-    public static IEnumerable<string> UsedBy(string scene)
+    /// <param name="words">Gets all else that these files say; there may be names of assets among it.</param>
+    public static List<string> UsedBy(string scene, HashSet<string> words)
     {
         var found = new List<string>();
-        Collect(Scenes + scene, found, []);
+        Collect(Scenes + scene, found, [], words);
         return found;
     }
 
@@ -114,15 +115,15 @@ internal static class TemplateLibrary
         return Content.PathOf(Templates + path) ?? Content.PathOf(Menus + path);
     }
 
-    private static void Collect(string path, List<string> into, HashSet<string> seen)
+    private static void Collect(string path, List<string> into, HashSet<string> seen, HashSet<string> words)
     {
         if (!seen.Add(path) || Content.Text(path) is not { } text || ContentElement.Parse(text, path, new ContentFaults()) is not { } root)
             return;
 
         foreach (var element in root.Xml.DescendantsAndSelf())
             foreach (var name in element.Attributes().SelectMany(attribute => attribute.Value.Split(' ')).Prepend(element.Name.LocalName))
-                if (PathOf(name) is { } template)
-                    Collect(template, into, seen);
+                if (words.Add(name) && PathOf(name) is { } template)
+                    Collect(template, into, seen, words);
         if (!path.StartsWith(Scenes, StringComparison.OrdinalIgnoreCase))
             into.Add(Content.ShortName(path));
     }

@@ -9,6 +9,11 @@ public class Texture : Asset
     private static Texture? white;
 
     private CardMemory? memory;
+    private int handle;
+
+    /// <summary>Pixels that are not on the graphics card yet.</summary>
+    private Task<TextureData>? arriving;
+
     private Filter filter;
     private Wrap wrap;
 
@@ -20,6 +25,13 @@ public class Texture : Asset
     {
         var handle = GraphicsDevice.Current.CreateTexture(width, height, format, filter, wrap, pixels);
         Own(handle, device => device.DestroyTexture(handle));
+    }
+
+    /// <summary>It can be used at once: see <see cref="ArrivingTextures"/>.</summary>
+    internal Texture(int width, int height, Filter filter, Wrap wrap, Task<TextureData> pixels) : this(width, height, filter, wrap)
+    {
+        arriving = pixels;
+        ArrivingTextures.Add(this);
     }
 
     private protected Texture(int width, int height, Filter filter, Wrap wrap)
@@ -37,7 +49,17 @@ public class Texture : Asset
     public int Height { get; }
 
     /// <summary>The number by which the device knows it; 0 once it is released.</summary>
-    public int Handle { get; private set; }
+    public int Handle
+    {
+        get
+        {
+            if (arriving != null)
+                Arrive();
+            return handle;
+        }
+    }
+
+    internal bool IsUnpacked => arriving is { IsCompleted: true };
 
     public Filter Filter
     {
@@ -66,12 +88,32 @@ public class Texture : Asset
 
     protected internal override void OnDisable()
     {
+        if (arriving != null)
+            ArrivingTextures.Remove(this);
         memory?.Dispose();
-        memory = null;
-        Handle = 0;
+        (handle, memory, arriving) = (0, null, null);
     }
 
-    private protected void Own(int handle, Action<IGraphicsDevice> destroy) => (Handle, memory) = (handle, new CardMemory(destroy));
+    /// <summary>Waits for the pixels and hands them to the graphics card. Where they are damaged the texture stays empty.</summary>
+    internal void Arrive()
+    {
+        var pixels = arriving!;
+        arriving = null;
+        ArrivingTextures.Remove(this);
+        ReadOnlySpan<byte> unpacked = default;
+        try
+        {
+            unpacked = pixels.GetAwaiter().GetResult().Picture.Pixels;
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        {
+            EngineLog.Write(LogType.Error, $"the pixels of the texture {Name} cannot be read: {fault.Message}");
+        }
+        var made = GraphicsDevice.Current.CreateTexture(Width, Height, PixelFormat.Rgba8, filter, wrap, unpacked);
+        Own(made, device => device.DestroyTexture(made));
+    }
+
+    private protected void Own(int handle, Action<IGraphicsDevice> destroy) => (this.handle, memory) = (handle, new CardMemory(destroy));
 
     private void SetSampling(Filter filter, Wrap wrap) => GraphicsDevice.Current.SetSampling(Handle, filter, wrap);
 }

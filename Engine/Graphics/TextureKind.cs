@@ -5,6 +5,9 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
 {
     public const string KindName = "Texture";
 
+    /// <summary>Width, height, filter and wrap.</summary>
+    public override int HeadLength => 2 * sizeof(int) + 2;
+
     private enum Packing : byte
     {
         None,
@@ -27,12 +30,8 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
 
     public override object Prepare(AssetReader reader) => ReadData(reader);
 
-    public override Texture Read(AssetReader reader, object? prepared)
-    {
-        var texture = ((TextureData)(prepared ?? Prepare(reader))).Upload();
-        texture.Name = reader.Name;
-        return texture;
-    }
+    public override Texture Read(AssetReader reader, object? prepared) =>
+        new(reader.ReadInt32(), reader.ReadInt32(), (Filter)reader.ReadByte(), (Wrap)reader.ReadByte(), Unpacked((Task<object?>)prepared!));
 
     /// <summary>The same for textures that lie inside of other assets.</summary>
     internal static TextureData ReadData(BinaryReader reader)
@@ -47,6 +46,8 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
         return new TextureData(new Picture(width, height, filter == Filter.Mipmaps ? SmallerCopies.Append(pixels, width, height) : pixels), filter, wrap);
     }
 
+    private static async Task<TextureData> Unpacked(Task<object?> preparation) => (TextureData)(await preparation.ConfigureAwait(false))!;
+
     private static bool HasAlpha(ReadOnlySpan<byte> pixels)
     {
         for (var i = 3; i < pixels.Length; i += 4)
@@ -59,5 +60,5 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
 /// <summary>A texture on its way to the graphics card.</summary>
 internal sealed record TextureData(Picture Picture, Filter Filter, Wrap Wrap)
 {
-    public Texture Upload() => new(Picture.Width, Picture.Height, Picture.Pixels, PixelFormat.Rgba8, Filter, Wrap);
+    public Texture Upload() => new(Picture.Width, Picture.Height, Filter, Wrap, Task.FromResult(this));
 }

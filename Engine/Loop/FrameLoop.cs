@@ -14,6 +14,7 @@ public static class FrameLoop
         At(Phase.Window, MemoryWatch.Step);
         At(Phase.Posted, App.RunPosted);
         At(Phase.Input, InputSystem.Step);
+        At(Phase.Scenes, ArrivingTextures.Step);
         At(Phase.Scenes, Scenes.SwitchIn);
         At(Phase.Start, Life.StartComponents);
         At(Phase.Fixed, Life.RunFixedSteps);

@@ -2,13 +2,17 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>A scene on its way. Before it is switched in, its templates are read, a few in each frame.</summary>
+/// <summary>
+/// A scene on its way. Before it is switched in, worker threads unpack its places and pictures, and its templates are read,
+/// a few in each frame.
+/// </summary>
 public sealed class SceneLoad : IWaitable
 {
     /// <summary>So much of a frame may go into reading, so that the loading screen keeps moving.</summary>
     private const double ReadingMilliseconds = 8;
 
     private Queue<string>? unread;
+    private List<AssetLoad<Place>> places = [];
     private int templates;
 
     internal SceneLoad(string name, bool additive) => (Name, IsAdditive) = (name, additive);
@@ -35,10 +39,10 @@ public sealed class SceneLoad : IWaitable
     {
         if (unread == null)
         {
-            unread = [];
-            foreach (var name in TemplateLibrary.UsedBy(Name))
-                unread.Enqueue(name);
+            var words = new HashSet<string>();
+            unread = new Queue<string>(TemplateLibrary.UsedBy(Name, words));
             templates = unread.Count;
+            places = [.. from name in words from bundle in Bundle.Loaded where bundle.Has<Place>(name) select bundle.LoadAsync<Place>(name)];
         }
 
         var start = Stopwatch.GetTimestamp();
@@ -48,6 +52,6 @@ public sealed class SceneLoad : IWaitable
             if (Time.StepByHand == null && Stopwatch.GetElapsedTime(start).TotalMilliseconds > ReadingMilliseconds)
                 break;
         }
-        return unread.Count == 0;
+        return unread.Count == 0 && places.TrueForAll(place => place.IsDone) && !ArrivingTextures.Any;
     }
 }

@@ -95,6 +95,25 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_is_there_at_once_and_gets_its_pixels_even_if_its_bundle_closes()
+    {
+        using var bytes = new MemoryStream();
+        using (var writer = new BinaryWriter(bytes))
+            TextureKind.Write(writer, 300, 200, Filter.Linear, Wrap.Repeat, new byte[300 * 200 * 4]);
+        var (path, checksum) = Write("Skies", [("Texture", "Dawn", bytes.ToArray())]);
+        var bundle = Bundle.OpenNow(path, checksum)!;
+        var card = (HeadlessDevice)GraphicsDevice.Current;
+        var before = card.LivingTextures;
+
+        var picture = bundle.Load<Texture>("Dawn")!;
+        Assert.Equal((300, 200, before), (picture.Width, picture.Height, card.LivingTextures));
+
+        bundle.Unload(withObjects: false);
+        game.Step();
+        Assert.Equal(before + 1, card.LivingTextures);
+    }
+
+    [Fact]
     public void Pictures_that_nobody_holds_leave_the_graphics_card()
     {
         var card = (HeadlessDevice)GraphicsDevice.Current;
@@ -268,11 +287,14 @@ public sealed class BundleTests : IDisposable
         return Bundle.OpenNow(path, checksum)!;
     }
 
-    private (string Path, uint Checksum) Write(string name, params (string Kind, string Name, string Text)[] assets)
+    private (string Path, uint Checksum) Write(string name, params (string Kind, string Name, string Text)[] assets) =>
+        Write(name, Array.ConvertAll(assets, asset => (asset.Kind, asset.Name, Encoding.UTF8.GetBytes(asset.Text))));
+
+    private (string Path, uint Checksum) Write(string name, (string Kind, string Name, byte[] Bytes)[] assets)
     {
         var path = Path.Combine(folder, name + ".bundle");
         using var file = File.Create(path);
-        BundleFile.Write(file, [.. assets.Select(asset => (asset.Kind, asset.Name, Encoding.UTF8.GetBytes(asset.Text)))]);
+        BundleFile.Write(file, assets);
         file.Position = 0;
         return (path, BundleFile.ChecksumOf(file));
     }
