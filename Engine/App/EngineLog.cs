@@ -37,7 +37,8 @@ public static class EngineLog
 
     internal static void Write(Exception e, EngineObject? about, string beginning)
     {
-        var (text, stack) = ($"{beginning}{e.GetType().Name}: {e.Message}", e.StackTrace ?? "");
+        // The true reason may be inside, such as that of a type that cannot start.
+        var (text, stack) = ($"{beginning}{e.GetType().Name}: {e.Message}", e.InnerException == null ? e.StackTrace ?? "" : e.ToString());
         if (!IsRepeated($"{text} {about?.InstanceId} {stack}"))
             Write(LogType.Exception, text, stack, about);
     }

@@ -39,7 +39,7 @@ public sealed record BundleIndex(IReadOnlyList<BundleRecord> Bundles)
 
             EngineLog.Write(LogType.Error, $"{path} lists no bundles");
         }
-        catch (Exception fault) when (fault is JsonException or IOException)
+        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {
             EngineLog.Write(LogType.Error, $"{path} cannot be read: {fault.Message}");
         }

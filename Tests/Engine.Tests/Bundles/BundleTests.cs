@@ -226,7 +226,7 @@ public sealed class BundleTests : IDisposable
         server.Start();
         var serving = Task.Run(async () =>
         {
-            for (var i = 0; i < 4; i++)
+            for (var i = 0; i < 5; i++)
             {
                 var call = await server.GetContextAsync();
                 if (call.Request.Url!.AbsolutePath == "/1.0/Heroes.bundle")
@@ -243,8 +243,11 @@ public sealed class BundleTests : IDisposable
         Fetch(address + "2.0/Heroes.bundle", new Hash128(2, 2), checksum, RequestResult.ProtocolError);
         Fetch(address + "1.1/Heroes.bundle", new Hash128(2, 2), checksum, RequestResult.ConnectionError);
         var page = new WebGet(address + "news");
+        var file = new WebGet(address + "1.0/Heroes.bundle");
         game.Step();
         Assert.Contains("404", page.Error, StringComparison.Ordinal);
+        Assert.Null(file.Error);
+        Assert.Contains("Yeti", file.Text, StringComparison.Ordinal);
         server.Stop();
 
         Fetch(address + "1.0/Heroes.bundle", new Hash128(3, 3), checksum, RequestResult.ConnectionError);
