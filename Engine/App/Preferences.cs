@@ -34,7 +34,7 @@ public static class Preferences
 
     private static void Change(string key, JValue? value)
     {
-        // A second game of the same player may have written meanwhile. A file that was deleted comes back whole.
+        // A second game of the same player may have written meanwhile. A file that was lost comes back whole.
         var changed = Load() ?? new JObject(Values());
         if (JToken.DeepEquals(changed[key], value))
             return;
@@ -71,7 +71,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Null when there is no file.</summary>
+    /// <summary>Null when there is no file, or none that can be read.</summary>
     private static JObject? Load()
     {
         if (SafeFile.Read(File) is not { } data)
@@ -86,7 +86,7 @@ public static class Preferences
         catch (JsonException fault)
         {
             SafeFile.SetAside(File, fault.Message);
-            return [];
+            return null;
         }
     }
 }

@@ -18,7 +18,7 @@ public static class BundleCache
 
         var wanted = PathOf(name, version);
         foreach (var file in Directory.GetFiles(Folder, SafeName(name) + ".*"))
-            if (file != wanted && IsVersion(file.AsSpan(wanted.LastIndexOf('.') + 1)))
+            if (file != wanted && HasVersion(file, wanted.LastIndexOf('.') + 1))
                 Delete(file);
     }
 
@@ -37,8 +37,8 @@ public static class BundleCache
     internal static string PathOf(string name, Hash128 version) => Path.Combine(Folder, $"{SafeName(name)}.{version}");
 
     /// <summary>Downloads that were never finished have more behind it.</summary>
-    private static bool IsVersion(ReadOnlySpan<char> ending) =>
-        ending.Length >= Hash128.Digits && Hash128.TryParse(ending[..Hash128.Digits].ToString(), out _);
+    private static bool HasVersion(string path, int at) =>
+        path.Length >= at + Hash128.Digits && Hash128.TryParse(path.Substring(at, Hash128.Digits), out _);
 
     /// <summary>Names come from addresses: only what cannot lead to another folder stays in them.</summary>
     private static string SafeName(string name) => string.Concat(name.Select(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_' or '.' ? letter : '_'));

@@ -106,7 +106,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Once, when it has reached its end.</summary>
+    /// <summary>When it has reached its end: once, or in every turn of the sequence that it is a part of.</summary>
     public Tween OnComplete(Action a)
     {
         onComplete += a;

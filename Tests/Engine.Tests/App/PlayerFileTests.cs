@@ -65,7 +65,7 @@ public sealed class PlayerFileTests : IDisposable
         Preferences.Set("step", 1);
         Assert.Equal((7, 2, 1, ""), (Preferences.GetInt("volume"), Preferences.GetInt("speed"), Preferences.GetInt("step"), Preferences.GetString("language")));
 
-        File.Delete(PreferenceFile);
+        File.WriteAllText(PreferenceFile, "{ \"volu");
         Preferences.Set("step", 2);
         VornEngine.StaticState.Restart();
         Assert.Equal((7, 2), (Preferences.GetInt("volume"), Preferences.GetInt("step")));
