@@ -12,8 +12,11 @@ public sealed partial class CServerClient
         public CHitRequestBase Data { get; private set; } = data;
         public Action<EErrorState>? OnFail => onFail;
 
-        /// <summary>Null when nobody waits for it in front of a covered screen, or not any more.</summary>
-        public CServerWaitingScreenToken? ServerWaitingScreenToken { get; set; } = serverWaitingScreenToken;
+        /// <summary>Null when nobody waits for it in front of a covered screen.</summary>
+        public CServerWaitingScreenToken? ServerWaitingScreenToken => serverWaitingScreenToken;
+
+        /// <summary>Its token covers the screen, or will do so in a moment.</summary>
+        public bool IsCovering { get; set; }
 
         public bool DelayedWaitingScreen => delayedWaitingScreen;
 

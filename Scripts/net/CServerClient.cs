@@ -159,6 +159,7 @@ public sealed partial class CServerClient
             return;
 
         currentRequest = request;
+        TryShowWaitingScreen(request);      // once more, if the queue has stood still meanwhile
         var start = Stopwatch.GetTimestamp();
         clientSocket.SendData(new COutgoingPacket(request.Data, reply => OnReply(request, reply, start), error => OnFailure(request, error, start)));
     }
@@ -271,9 +272,10 @@ public sealed partial class CServerClient
 
     private void TryShowWaitingScreen(CQueuedRequest request)
     {
-        if (request.ServerWaitingScreenToken is not { } token)
+        if (request.IsCovering || request.ServerWaitingScreenToken is not { } token)
             return;
 
+        request.IsCovering = true;
         if (request.DelayedWaitingScreen)
             Post(() => serverHits.TryStartDelayWaitingScreen(token));
         else
@@ -284,10 +286,10 @@ public sealed partial class CServerClient
     {
         for (var one = request; one != null; one = one.Merged)
         {
-            if (one.ServerWaitingScreenToken is not { } token)
+            if (!one.IsCovering || one.ServerWaitingScreenToken is not { } token)
                 continue;
 
-            one.ServerWaitingScreenToken = null;
+            one.IsCovering = false;
             if (one.DelayedWaitingScreen)
                 serverHits.TryStopDelayWaitingScreen(token);
             else

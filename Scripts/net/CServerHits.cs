@@ -128,11 +128,17 @@ public partial class CServerHits : Component
             TryExecuteMultiHit();
     }
 
-    /// <summary>What the player did last still reaches the server: no pause comes before the end, and answers need no main thread.</summary>
+    /// <summary>What the player did last still reaches the server: no pause comes before the end.</summary>
     protected override void OnQuit()
     {
-        TryExecuteMultiHit();
-        SpinWait.SpinUntil(() => !IsAnyHitProcessing, LongestFarewell);
+        SpinWait.SpinUntil(() =>
+        {
+            // The answer may be a new token, with which the player's last requests can go at last.
+            var wasAnyHitProcessing = IsAnyHitProcessing;
+            ServerClient?.Update();
+            TryExecuteMultiHit();
+            return !wasAnyHitProcessing && !IsAnyHitProcessing;
+        }, LongestFarewell);
         ServerClient?.Reset();
         ServerClient = null;
     }

@@ -41,7 +41,7 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
         foreach (var currency in data.Currencies)
         {
             var id = currency.CurrencyId;
-            if (currencies.TryGetValue(id, out var amount) && amount != currency.Value)
+            if (currencies.TryGetValue(id, out var amount) && currency.Value != Expect(id, amount, source))
                 CDebug.LogError($"Currency: {id} ma spatnu hodnotu, client: {amount},server: {currency.Value}, source: {source}", ELogCategory.Osk);
             currencies[id] = currency.Value;
             OnCurrencyChanged.Invoke(id, currency.Value);
@@ -220,6 +220,14 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
         if (source != ECurrencyChangedSource.None)
             analytics.CurrencyChanged(currency.Id, currency.Value, totalAmount, source);
     }
+
+    /// <summary>Only the server fills up what comes back each day.</summary>
+    private int Expect(ECurrencyId id, int amount, ECurrencyChangedSource source) => (source, id) switch
+    {
+        (ECurrencyChangedSource.MidnightRefreshCurrencies, ECurrencyId.ArenaEnergy) => Math.Max(amount, GetMaxArenaEnergy()),
+        (ECurrencyChangedSource.MidnightRefreshCurrencies, ECurrencyId.MultiBattle) => Math.Max(amount, GetMaxMultiBattles()),
+        _ => amount,
+    };
 
     /// <returns>The new amount.</returns>
     private int Change(ECurrencyId id, int change) => currencies[id] = currencies.GetValueOrDefault(id) + change;

@@ -100,8 +100,12 @@ public sealed class PipelineTests : IDisposable
         Assert.False(game.WaitingScreen.IsActive);
 
         game.StartServer();
+        game.Server.Faults = new ServerFaults { Delay = TimeSpan.FromMilliseconds(300) };
         Send("next");
+        game.Run(seconds: 0.1f);
+        Assert.True(game.WaitingScreen.IsActive);
         Await("waiting", "next");
+        Assert.False(game.WaitingScreen.IsActive);
     }
 
     [Fact]

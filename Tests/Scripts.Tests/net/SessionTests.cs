@@ -1,6 +1,7 @@
 using System.Globalization;
 using Client;
 using ServerData;
+using VornEngine;
 using static Client.CItem;
 
 namespace Scripts.Tests;
@@ -44,10 +45,14 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(own, Describe());
     }
 
-    [Fact]
-    public void What_the_player_does_right_before_the_end_reaches_the_server()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(21)]        // the server has forgotten who the player is
+    public void What_the_player_does_right_before_the_end_reaches_the_server(int silentMinutes)
     {
         ConnectExperiencedPlayer();
+        var later = UtcClock.Now.AddMinutes(silentMinutes);
+        UtcClock.Use(() => later);
         Upgrade(times: 3);
         var own = Describe();
 

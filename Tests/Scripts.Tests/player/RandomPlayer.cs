@@ -86,15 +86,9 @@ internal sealed partial class RandomPlayer
         Settle();
         now = now.AddMinutes(random.Next(5, 90));
         Wallet.TryToRegenerateEnergy();
-        var isLimited = Wallet.GetValueCurrencyById(ECurrencyId.ArenaEnergy) < Wallet.GetMaxArenaEnergy();
         var isDone = false;
-        if (!Player.TryRefreshMidnightTime(() => isDone = true))
-            return true;
-
-        // Only the server fills this up. The wallet reports that it knew less, and nothing else may differ.
-        if (isLimited)
-            game.Expect("Currency: ArenaEnergy ma spatnu hodnotu");
-        Await(() => isDone);
+        if (Player.TryRefreshMidnightTime(() => isDone = true))
+            Await(() => isDone);
         return true;
     }
 

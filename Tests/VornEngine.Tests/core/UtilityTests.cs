@@ -13,15 +13,15 @@ public sealed class UtilityTests : IDisposable
     [Fact]
     public void Children_are_searched_from_the_last_one()
     {
-        var root = new SceneObject("root");
-        var early = new SceneObject("X", new SceneObject("first", root.Transform).Transform);
-        var late = new SceneObject("X", new SceneObject("second", root.Transform).Transform);
+        var top = new SceneObject("top");
+        var early = new SceneObject("X", new SceneObject("first", top.Transform).Transform);
+        var late = new SceneObject("X", new SceneObject("second", top.Transform).Transform);
 
-        Assert.Same(late, CUtils.FindChild(root.Transform, "X"));
-        Assert.Same(early, CUtils.FindChild(root.Transform, "first/X"));
-        Assert.Null(CUtils.FindChild(root.Transform, "root"));
-        Assert.Equal("root/second/X", CUtils.GetSceneObjectPath(late.Transform));
-        Assert.Equal("/root/second/X", CVornEngine.GetFullPath(late.Transform));
+        Assert.Same(late, CUtils.FindChild(top.Transform, "X"));
+        Assert.Same(early, CUtils.FindChild(top.Transform, "first/X"));
+        Assert.Null(CUtils.FindChild(top.Transform, "top"));
+        Assert.Equal("top/second/X", CUtils.GetSceneObjectPath(late.Transform));
+        Assert.Equal("/top/second/X", CVornEngine.GetFullPath(late.Transform));
     }
 
     [Fact]
