@@ -38,7 +38,7 @@ internal static class Canvases
         into.AddRange(OnScreen);
     }
 
-    /// <summary>Something below a canvas has come or gone.</summary>
+    /// <summary>Something below a canvas has come, gone or changed its place among the others.</summary>
     public static void MarkChanged() => changes++;
 
     public static void Add(Canvas canvas)
@@ -126,11 +126,10 @@ internal static class Canvases
 
     private static void UpdateTrees()
     {
-        var now = changes + Transform.OrderChanges;
-        if (builtAt == now)
+        if (builtAt == changes)
             return;
 
-        builtAt = now;
+        builtAt = changes;
         Trees.Clear();
         OnScreen.Clear();
         OfCameras.Clear();

@@ -56,6 +56,7 @@ public class Transform : Component
             {
                 Object.Scene.Reorder(Object, value);
                 OrderChanges++;
+                Canvases.MarkChanged();
                 return;
             }
 
@@ -66,7 +67,7 @@ public class Transform : Component
 
             siblings.Remove(this);
             siblings.Insert(index, this);
-            Parent.NoteChildren();
+            Parent.NoteChild(this);
         }
     }
 
@@ -238,7 +239,7 @@ public class Transform : Component
 
         Object.SetScene(parent.Object.Scene);
         parent.children.Add(this);
-        parent.NoteChildren();
+        parent.NoteChild(this);
     }
 
     internal void Detach()
@@ -250,7 +251,7 @@ public class Transform : Component
         }
 
         Parent.children.Remove(this);
-        Parent.NoteChildren();
+        Parent.NoteChild(this);
         Parent = null;
     }
 
@@ -338,11 +339,25 @@ public class Transform : Component
         return a.Parent == null && a.Object.Scene != b.Object.Scene ? 0 : a.SiblingIndex.CompareTo(b.SiblingIndex);
     }
 
-    private void NoteChildren()
+    /// <summary>A child has come, gone or changed its place.</summary>
+    private void NoteChild(Transform child)
     {
         ChildrenVersion++;
         OrderChanges++;
+        if (this is RectTransform || child.HoldsRectangle())
+            Canvases.MarkChanged();
         (this as RectTransform)?.MarkLayout();
+    }
+
+    private bool HoldsRectangle()
+    {
+        if (this is RectTransform)
+            return true;
+
+        foreach (var child in children)
+            if (child.HoldsRectangle())
+                return true;
+        return false;
     }
 
     private Transform? ChildNamed(ReadOnlySpan<char> name)

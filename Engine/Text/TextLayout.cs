@@ -18,6 +18,7 @@ internal sealed class TextLayout
     private readonly List<Line> lines = [];
     private readonly List<PlacedGlyph> glyphs = [];
     private TextFormat format;
+    private bool cutsWords;
 
     public ReadOnlySpan<PlacedGlyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
 
@@ -86,23 +87,29 @@ internal sealed class TextLayout
 
     private float FittingSize(Vector2 area)
     {
-        if (format.MinSize <= 0 || format.MinSize >= format.Size || Fits(format.Size, area))
+        if (format.MinSize <= 0 || format.MinSize >= format.Size || Fits(format.Size, area, mayCutWords: false))
+            return format.Size;
+
+        // Words rather shrink than break, but one that is too long for any size does not make the whole text tiny.
+        Fits(format.MinSize, area, mayCutWords: false);
+        var mayCutWords = cutsWords;
+        if (mayCutWords && Fits(format.Size, area, mayCutWords))
             return format.Size;
 
         float low = format.MinSize, high = format.Size;
         for (var i = 0; i < ShrinkSteps; i++)
         {
             var middle = (low + high) / 2;
-            (low, high) = Fits(middle, area) ? (middle, high) : (low, middle);
+            (low, high) = Fits(middle, area, mayCutWords) ? (middle, high) : (low, middle);
         }
         return low;
     }
 
-    private bool Fits(float size, Vector2 area)
+    private bool Fits(float size, Vector2 area, bool mayCutWords)
     {
         const float rounding = 0.01f;
         BreakLines(format.Wrap ? area.X / size : float.PositiveInfinity);
-        return Widest() * size <= area.X + rounding && lines.Count * format.LineHeight * size <= Math.Max(area.Y, format.LineHeight * size) + rounding;
+        return (mayCutWords || !cutsWords) && Widest() * size <= area.X + rounding && lines.Count * format.LineHeight * size <= Math.Max(area.Y, format.LineHeight * size) + rounding;
     }
 
     private void PlaceLine(Line line, float x, float baseline)
@@ -144,6 +151,7 @@ internal sealed class TextLayout
         // A label that has taken the width of its text keeps it on one line.
         const float rounding = 0.001f;
         lines.Clear();
+        cutsWords = false;
         int start = 0, lastBreak = -1;
         float used = 0, usedAtBreak = 0;
         for (var i = 0; i < cells.Count; i++)
@@ -162,6 +170,7 @@ internal sealed class TextLayout
                 continue;
 
             var end = lastBreak > start ? lastBreak : i;
+            cutsWords |= lastBreak <= start;
             var next = cells[end].CodePoint == ' ' ? end + 1 : end;
             EndLine(end, end == i ? used - cell.Advance - format.Tracking : usedAtBreak, next);
             i = next - 1;

@@ -146,6 +146,19 @@ public sealed class PointerTests
         Assert.Equal(["down Left", "up Left"], game.Find<Witness>().Seen);
     }
 
+    [Fact]
+    public void Controls_follow_the_pointer_on_a_canvas_that_stands_in_the_world()
+    {
+        using var game = Headless.Start("World", content: new TextSource(("Scenes/World", """
+            <scene>
+              <Camera pos="0 0 -10"/>
+              <Canvas inWorld="true" scale="0.01" rot="0 60 0"><with.Raycaster/><Image size="200 50"><with.Slider max="8"/></Image></Canvas>
+            </scene>
+            """)));
+        game.Click(new Vector3(0.5f * MathF.Cos(MathF.PI / 3), 0, -0.5f * MathF.Sin(MathF.PI / 3)));
+        Assert.Equal(6, game.Find<Slider>().Value, 0.01f);
+    }
+
     internal sealed class Witness : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
     {
         public List<string> Seen { get; } = [];

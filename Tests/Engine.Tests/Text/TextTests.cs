@@ -78,6 +78,17 @@ public sealed class TextTests
         Assert.True(label.PreferredHeight > 60);
     }
 
+    [Theory]
+    [InlineData("Unbreakable", 1)]                  // shrinks rather than being cut
+    [InlineData("Unbreakableunbreakableunbreakable", 5)]        // too long for any size, so it keeps its own
+    public void Words_are_cut_only_where_shrinking_does_not_help(string text, int lines)
+    {
+        using var game = Screens.Show($"<Label name='label' fontSize='20' wrap='true' shrinkToFit='true' size='80 200' text='{text}'/>");
+        var label = game.Find<Label>("label");
+        label.LayoutNow();
+        Assert.Equal(lines, label.Lines.Count);
+    }
+
     [Fact]
     public void Japanese_wraps_without_blanks_but_not_before_a_full_stop()
     {
