@@ -93,6 +93,9 @@ public interface IGraphicsDevice
     /// <summary>False when nobody sees a picture: then whole scenes are left out.</summary>
     bool Draws { get; }
 
+    /// <summary>No graphics card draws but the processor, which is many times slower.</summary>
+    bool IsSoftware { get; }
+
     int ScreenWidth { get; }
     int ScreenHeight { get; }
 

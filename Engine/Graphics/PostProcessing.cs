@@ -46,7 +46,7 @@ public sealed class PostProcessing : Component, ICameraHook
             return;
 
         outer = camera.Target;
-        var scale = Quality.Current.Scale;
+        var scale = Quality.Current.ScaleOf(camera.PixelHeight);
         camera.Target = scene = RenderTexture.Take((int)(camera.PixelWidth * scale), (int)(camera.PixelHeight * scale), depthBits: 24, format: PixelFormat.Rgba16F);
     }
 

@@ -8,11 +8,14 @@ public enum ShadowQuality
 }
 
 /// <summary>What a player may trade for speed.</summary>
-/// <param name="Scale">Height of the drawn picture compared with the window's.</param>
+/// <param name="Rows">The scene is drawn with at most so many rows of pixels and then enlarged, however large the window is.</param>
 /// <param name="StillScenery">Draws the scenery only when the camera has moved; leaves no longer sway.</param>
 /// <param name="Outlines">Figures have an ink line around them, which draws them a second time.</param>
-public sealed record Quality(float Scale, ShadowQuality Shadows, bool Bloom, bool SmoothEdges, bool DepthOfField, bool StillScenery, bool Outlines)
+public sealed record Quality(int Rows, ShadowQuality Shadows, bool Bloom, bool SmoothEdges, bool DepthOfField, bool StillScenery, bool Outlines)
 {
+    /// <summary>A picture that is only a little smaller than the window would be blurred and save next to nothing.</summary>
+    private const float WorthShrinking = 0.85f;
+
     private static int applied = -1;
 
     static Quality() => VornEngine.StaticState.OnRestart(() => applied = -1);
@@ -20,12 +23,18 @@ public sealed record Quality(float Scale, ShadowQuality Shadows, bool Bloom, boo
     /// <summary>From the plainest, as <see cref="App.QualityLevel"/> counts them.</summary>
     public static readonly IReadOnlyList<Quality> Levels =
     [
-        new(0.6f, ShadowQuality.Simple, Bloom: true, SmoothEdges: true, DepthOfField: false, StillScenery: true, Outlines: false),
-        new(0.8f, ShadowQuality.Simple, Bloom: true, SmoothEdges: true, DepthOfField: false, StillScenery: true, Outlines: true),
-        new(1, ShadowQuality.Soft, Bloom: true, SmoothEdges: true, DepthOfField: true, StillScenery: false, Outlines: true),
+        new(576, ShadowQuality.Simple, Bloom: true, SmoothEdges: true, DepthOfField: false, StillScenery: true, Outlines: false),
+        new(720, ShadowQuality.Simple, Bloom: true, SmoothEdges: true, DepthOfField: false, StillScenery: true, Outlines: true),
+        new(1440, ShadowQuality.Soft, Bloom: true, SmoothEdges: true, DepthOfField: true, StillScenery: false, Outlines: true),
     ];
 
     public static Quality Current => Levels[Math.Clamp(App.QualityLevel, 0, Levels.Count - 1)];
+
+    /// <summary>The level to begin with on this machine, until the player chooses another.</summary>
+    internal static int FirstLevel => GraphicsDevice.Current.IsSoftware ? 1 : Levels.Count - 1;
+
+    /// <summary>How large a picture of so many rows is drawn, compared with what is shown.</summary>
+    public float ScaleOf(int rows) => Rows < rows * WorthShrinking ? Rows / (float)rows : 1;
 
     /// <summary>Switches the keywords of all shaders to the current level.</summary>
     internal static void Apply()

@@ -15,6 +15,7 @@ public sealed class HeadlessDevice(int width, int height) : IGraphicsDevice
     /// <summary>A test may set it to see that a scene can be drawn.</summary>
     public bool Draws { get; set; }
 
+    public bool IsSoftware => true;
     public int ScreenWidth { get; private set; } = width;
     public int ScreenHeight { get; private set; } = height;
     public int DrawCalls { get; private set; }

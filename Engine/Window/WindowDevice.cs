@@ -13,6 +13,9 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
 {
     private const int MostTextureUnits = 16;
 
+    /// <summary>The names that drivers give themselves where there is no graphics card, or none that they know.</summary>
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software Rasterizer", "GDI Generic", "Basic Render"];
+
     private readonly Dictionary<int, TextureInfo> textures = [];
     private readonly Dictionary<int, TargetInfo> targets = [];
     private readonly Dictionary<int, MeshInfo> meshes = [];
@@ -35,6 +38,7 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
     }
 
     public bool Draws => true;
+    public bool IsSoftware { get; } = SoftwareRenderers.Any(Marshal.PtrToStringUTF8((nint)Gl.GetString(Gl.Renderer))!.Contains);
     public int ScreenWidth { get; private set; }
     public int ScreenHeight { get; private set; }
     public int DrawCalls { get; private set; }
