@@ -13,6 +13,7 @@ public static class App
     private static List<Action> running = [];
     private static bool hadFocus, wasPaused;
     private static SynchronizationContext? usualContext;
+    private static MainThread? mainThread;
 
     static App() => StaticState.OnRestart(Restart);
 
@@ -95,7 +96,7 @@ public static class App
         GraphicsDevice.Use(host.Graphics);
         hadFocus = host.HasFocus;
         usualContext = SynchronizationContext.Current;
-        SynchronizationContext.SetSynchronizationContext(new MainThread());
+        SynchronizationContext.SetSynchronizationContext(mainThread = new MainThread());
         Resources.Open();
     }
 
@@ -105,6 +106,7 @@ public static class App
         Quitting.Raise();
         Life.TellQuit();
         Scenes.UnloadAll();
+        mainThread = null;
         SynchronizationContext.SetSynchronizationContext(usualContext);
         Host = null;
     }
@@ -184,9 +186,13 @@ public static class App
         Routines.Restart();
     }
 
-    /// <summary>Brings whatever follows an <c>await</c> back to the main thread.</summary>
+    /// <summary>Brings whatever follows an <c>await</c> back to the main thread. What is still awaited when a game ends does not go on in the next one.</summary>
     private sealed class MainThread : SynchronizationContext
     {
-        public override void Post(SendOrPostCallback d, object? state) => App.Post(() => d(state));
+        public override void Post(SendOrPostCallback d, object? state)
+        {
+            if (this == mainThread)
+                App.Post(() => d(state));
+        }
     }
 }

@@ -14,7 +14,7 @@ internal sealed class ComponentKind
         HasUpdate = Overrides(type, nameof(Component.OnUpdate));
         HasLateUpdate = Overrides(type, nameof(Component.OnLateUpdate));
         HasStart = HasFixedUpdate || HasUpdate || HasLateUpdate || Overrides(type, nameof(Component.OnStart));
-        HearsApp = Overrides(type, nameof(Component.OnFocus)) || Overrides(type, nameof(Component.OnPause)) || Overrides(type, nameof(Component.OnQuit));
+        HearsApp = Overrides(type, nameof(Component.OnFocus), typeof(bool)) || Overrides(type, nameof(Component.OnPause), typeof(bool)) || Overrides(type, nameof(Component.OnQuit));
         Authored = AuthoredType.Of(type);
         Needs = [.. type.GetCustomAttributes<NeedsAttribute>(inherit: true).SelectMany(needs => needs.Components)];
     }
@@ -34,6 +34,6 @@ internal sealed class ComponentKind
 
     public static ComponentKind Of(Type type) => Kinds.GetOrAdd(type, static type => new ComponentKind(type));
 
-    private static bool Overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+    private static bool Overrides(Type type, string hook, params Type[] parameters) =>
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, parameters)!.DeclaringType != typeof(Component);
 }

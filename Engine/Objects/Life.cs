@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Wakes and ends objects and calls the hooks of their components, in the order that the frame's table promises.</summary>
 internal static class Life
 {
+    private const int MostFixedSteps = 5;
+
     private static readonly List<Entry> Starting = [];
     private static readonly List<Entry> FixedUpdates = [];
     private static readonly List<Entry> Updates = [];
@@ -72,9 +74,6 @@ internal static class Life
             Wake(component);
         GiveBack(components);
     }
-
-    private static bool ShouldLive(SceneObject o) =>
-        o.ActiveSelf && !o.IsDormant && (o.Transform.Parent is { } parent ? parent.Object.IsLive : o.Scene.IsOpen);
 
     public static void Added(Component component) => Wake(component);
 
@@ -174,6 +173,18 @@ internal static class Life
             RemoveTrees([.. scene.Roots]);
     }
 
+    public static void Restart()
+    {
+        Starting.Clear();
+        FixedUpdates.Clear();
+        Updates.Clear();
+        LateUpdates.Clear();
+        Leaving.Clear();
+    }
+
+    private static bool ShouldLive(SceneObject o) =>
+        o.ActiveSelf && !o.IsDormant && (o.Transform.Parent is { } parent ? parent.Object.IsLive : o.Scene.IsOpen);
+
     private static void RemoveNow(EngineObject o)
     {
         if (o.IsDestroyed)
@@ -196,17 +207,6 @@ internal static class Life
                 break;
         }
     }
-
-    public static void Restart()
-    {
-        Starting.Clear();
-        FixedUpdates.Clear();
-        Updates.Clear();
-        LateUpdates.Clear();
-        Leaving.Clear();
-    }
-
-    private const int MostFixedSteps = 5;
 
     /// <summary>Nothing is gone before all of it has heard that it goes, and services outlive the objects that use them.</summary>
     private static void RemoveTrees(ReadOnlySpan<SceneObject> roots)

@@ -25,7 +25,7 @@ public static class Objects
 
         if (parent != null)
             o.Transform.SetParent(parent, keepWorld: false);
-        else if (o.Scene == Scene.None)
+        if (o.Transform.Parent == null && o.Scene == Scene.None)
             o.EnterScene(Scenes.Active);
         o.IsDormant = false;
         Life.PlaceChanged(o);

@@ -84,8 +84,11 @@ public sealed class RectTransform : Transform
         get => new(AnchorPoint + anchoredPosition, depth);
         set
         {
-            depth = value.Z;
-            anchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint;
+            var position = new Vector2(value.X, value.Y) - AnchorPoint;
+            if (position == anchoredPosition && value.Z == depth)
+                return;
+
+            (anchoredPosition, depth) = (position, value.Z);
             MarkMoved();
         }
     }
@@ -183,8 +186,11 @@ public sealed class RectTransform : Transform
 
     private void SetOffsets(Vector2 min, Vector2 max)
     {
-        sizeDelta = max - min;
-        anchoredPosition = min + sizeDelta * pivot;
+        var (size, position) = (max - min, min + (max - min) * pivot);
+        if ((size, position) == (sizeDelta, anchoredPosition))
+            return;
+
+        (sizeDelta, anchoredPosition) = (size, position);
         MarkMoved();
         MarkLayout();
     }

@@ -79,6 +79,7 @@ public static class Scenes
         RemoveLoaded();
         Life.Close(Kept);
         Life.RemoveDestroyed();
+        Active = new Scene("");
     }
 
     private static void RemoveLoaded()

@@ -214,11 +214,12 @@ public class Transform : Component
 
     public void Rotate(Vector3 euler, bool world = false)
     {
+        // What turns for hours would otherwise grow or shrink by rounding errors, by some percent in a day.
         var turn = Rotations.Euler(euler);
         if (world)
-            Rotation = turn * Rotation;
+            Rotation = Quaternion.Normalize(turn * Rotation);
         else
-            LocalRotation *= turn;
+            LocalRotation = Quaternion.Normalize(LocalRotation * turn);
     }
 
     public void LookAt(Vector3 point) => Rotation = Rotations.Look(point - Position);

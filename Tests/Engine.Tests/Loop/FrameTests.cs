@@ -65,6 +65,41 @@ public sealed class FrameTests : IDisposable
         Assert.Equal((0f, 0.1f), (Time.Delta, Time.UnscaledDelta));
     }
 
+    [Fact]
+    public void What_follows_an_await_comes_back_to_the_main_thread_of_its_own_game()
+    {
+        var (answer, late) = (new TaskCompletionSource(), new TaskCompletionSource());
+        var thread = Environment.CurrentManagedThreadId;
+        Lines.Clear();
+        _ = Wait(answer.Task, "answer");
+        _ = Wait(late.Task, "too late");
+
+        OnAnotherThread(answer.SetResult);
+        Assert.Empty(Lines);
+        game.Step();
+        Assert.Equal("answer", Lines[0]);
+
+        game.Dispose();
+        using var next = Headless.Start();
+        OnAnotherThread(late.SetResult);
+        next.Step();
+        Assert.DoesNotContain("too late", Lines);
+
+        async Task Wait(Task task, string what)
+        {
+            await task;
+            Assert.Equal(thread, Environment.CurrentManagedThreadId);
+            Lines.Add(what);
+        }
+    }
+
+    private static void OnAnotherThread(ThreadStart work)
+    {
+        var thread = new Thread(work);
+        thread.Start();
+        thread.Join();
+    }
+
     private static int CountFixedSteps()
     {
         var count = Lines.Count(line => line == "fixed");
@@ -76,6 +111,9 @@ public sealed class FrameTests : IDisposable
     {
         public void BeforeRender(Camera c) => Lines.Add("before camera");
         public void AfterRender(Camera c) => Lines.Add("after camera");
+
+        /// <summary>Has the name of a hook, but is none.</summary>
+        public void OnUpdate(string why) => Lines.Add(why);
 
         protected override void OnCreate() => Lines.Add("create");
         protected override void OnStart() => Lines.Add("start");

@@ -314,6 +314,7 @@ public sealed class LifeTests : IDisposable
         parent.Transform.SetParent(o.Transform);
         Assert.Equal(new SceneObject("new", o.Transform).Scene, parent.Scene);
         Assert.True(parent.ActiveInHierarchy);
+        Assert.Equal(parent.Scene, Objects.Copy(parent, o.Transform).Scene);
     }
 
     [Fact]

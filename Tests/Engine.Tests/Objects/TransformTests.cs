@@ -59,6 +59,15 @@ public sealed class TransformTests : IDisposable
     }
 
     [Fact]
+    public void What_turns_for_an_hour_keeps_its_size()
+    {
+        var t = new SceneObject().Transform;
+        for (var frames = 0; frames < 60 * 3600; frames++)
+            t.Rotate(new Vector3(0, 1.5f, 0.5f));
+        Near(Vector3.One, t.LossyScale);
+    }
+
+    [Fact]
     public void A_rectangle_hangs_on_its_parent()
     {
         var parent = new SceneObject().Add<RectTransform>();
