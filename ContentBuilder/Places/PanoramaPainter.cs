@@ -15,6 +15,7 @@ public sealed class PanoramaPainter(ContentElement sky)
     private const float Right = 62f;
     private const float Bottom = -4f;
     private const float Top = 22f;
+    private const float Depths = -40f;
 
     private readonly Vector3[] colors = sky.Paints("colors", "#f4d9a0>#9cc4d8>#3f74b0");
     private readonly Vector2 sun = sky.Vector2("sun", new Vector2(-15f, 14f));
@@ -40,28 +41,33 @@ public sealed class PanoramaPainter(ContentElement sky)
         return Colors.ToPicture(pixels, Width, Height);
     }
 
-    /// <summary>The inside of a barrel around the camera that carries the picture.</summary>
+    /// <summary>
+    /// The inside of a barrel around the camera that carries the picture. Its lowest row reaches further down, so that
+    /// there is haze and no hole where the ground ends or falls away.
+    /// </summary>
     public static (SurfaceVertex[] Vertices, int[] Indices) BuildScreen()
     {
         const int columns = 24;
-        var vertices = new SurfaceVertex[(columns + 1) * 2];
-        var indices = new int[columns * 6];
+        (float Height, float V)[] rows = [(Depths, 1f), (Bottom, 1f), (Top, 0f)];
+        var vertices = new SurfaceVertex[(columns + 1) * rows.Length];
+        var indices = new List<int>();
         for (var i = 0; i <= columns; i++)
         {
             var across = (float)i / columns;
             var angle = Grain.Mix(Left, Right, across) * MathF.PI / 180f;
-            for (var upper = 0; upper < 2; upper++)
-                vertices[i * 2 + upper] = new SurfaceVertex
+            for (var row = 0; row < rows.Length; row++)
+            {
+                var corner = i * rows.Length + row;
+                vertices[corner] = new SurfaceVertex
                 {
-                    Position = new Vector3(MathF.Sin(angle), MathF.Tan((upper == 1 ? Top : Bottom) * MathF.PI / 180f), MathF.Cos(angle)),
-                    Uv = new Vector2(across, 1f - upper),
+                    Position = new Vector3(MathF.Sin(angle), MathF.Tan(rows[row].Height * MathF.PI / 180f), MathF.Cos(angle)),
+                    Uv = new Vector2(across, rows[row].V),
                 };
-            if (i == columns)
-                continue;
-            int[] quad = [i * 2, i * 2 + 2, i * 2 + 3, i * 2, i * 2 + 3, i * 2 + 1];
-            quad.CopyTo(indices, i * 6);
+                if (i < columns && row + 1 < rows.Length)
+                    indices.AddRange([corner, corner + rows.Length, corner + rows.Length + 1, corner, corner + rows.Length + 1, corner + 1]);
+            }
         }
-        return (vertices, indices);
+        return (vertices, [.. indices]);
     }
 
     private Vector3 ColorAt(float angle, float height)
