@@ -21,10 +21,15 @@ public sealed class CFightShow : Component
     /// <summary>From the end of a fight to the next one. The server gets its result meanwhile.</summary>
     private const float SecondsBetweenFights = CFightController.EndScreenDelay + 3;
 
+    private const float SecondsOfUnveiling = 0.5f;
+
     private static readonly ECellType[] Cells = [ECellType.FrontLeft, ECellType.FlankLeft, ECellType.FlankRight, ECellType.FrontRight, ECellType.Back];
 
     [Authored] private ProjectContext project = null!;
     [Authored] private EHeroId[] party = [];
+
+    /// <summary>Hides that there is nothing to see yet.</summary>
+    [Authored] private CanvasGroup cover = null!;
 
     private CTimeController? timeController;
     private ProjectContext? context;
@@ -82,6 +87,8 @@ public sealed class CFightShow : Component
         while (true)
         {
             yield return Enter(stage, player, services);
+            if (cover.Exists())
+                Tweens.Fade(cover, 0, SecondsOfUnveiling).OnComplete(() => Objects.Destroy(cover.Object));
             var isOver = false;
             Objects.FindAll<CFightController>()[0].OnStageFightEnd.AddListener(_ => isOver = true);
             yield return Wait.Until(() => isOver);
