@@ -10,6 +10,9 @@ public sealed class GroundPainter
     private const float Detail = 36;
     private const int Height = 1280;
 
+    /// <summary>The ground goes on beyond the painting with the colours of its last texels: over so many they become one.</summary>
+    private const int Hem = 24;
+
     private readonly List<Layer> layers;
 
     private readonly Terrain terrain;
@@ -34,6 +37,8 @@ public sealed class GroundPainter
             }
         });
 
+        Even(spots, width);
+
         var light = Vector2.Normalize(new Vector2(towardsSun.X, towardsSun.Z)) * 1.4f;
         var pixels = new uint[width * Height];
         Parallel.For(0, Height, row =>
@@ -50,6 +55,27 @@ public sealed class GroundPainter
             }
         });
         return Colors.ToPicture(pixels, width, Height);
+    }
+
+    /// <summary>Without this, whatever lies at an edge would be drawn out into stripes up to the horizon.</summary>
+    private static void Even(GroundSpot[] spots, int width)
+    {
+        var (color, height) = (Vector3.Zero, 0f);
+        foreach (var spot in spots.AsSpan(^width..))
+            (color, height) = (color + spot.Color / width, height + spot.Height / width);
+
+        for (var row = 0; row < Height; row++)
+        {
+            for (var column = 0; column < width; column++)
+            {
+                var inside = Math.Min(Height - 1 - row, Math.Min(column, width - 1 - column)) / (float)Hem;
+                if (inside >= 1)
+                    continue;
+
+                ref var spot = ref spots[row * width + column];
+                spot = new GroundSpot(Vector3.Lerp(color, spot.Color, inside), Grain.Mix(height, spot.Height, inside), spot.Glow * inside);
+            }
+        }
     }
 
     private GroundSpot SpotAt(float x, float z)
