@@ -21,14 +21,14 @@ public sealed class CFightShow : Component
     /// <summary>From the end of a fight to the next one. The server gets its result meanwhile.</summary>
     private const float SecondsBetweenFights = CFightController.EndScreenDelay + 3;
 
-    private const float SecondsOfUnveiling = 0.5f;
+    private const float SecondsOfVeiling = 0.5f;
 
     private static readonly ECellType[] Cells = [ECellType.FrontLeft, ECellType.FlankLeft, ECellType.FlankRight, ECellType.FrontRight, ECellType.Back];
 
     [Authored] private ProjectContext project = null!;
     [Authored] private EHeroId[] party = [];
 
-    /// <summary>Hides that there is nothing to see yet.</summary>
+    /// <summary>Hides how one fight makes room for the next.</summary>
     [Authored] private CanvasGroup cover = null!;
 
     private CTimeController? timeController;
@@ -87,12 +87,14 @@ public sealed class CFightShow : Component
         while (true)
         {
             yield return Enter(stage, player, services);
-            if (cover.Exists())
-                Tweens.Fade(cover, 0, SecondsOfUnveiling).OnComplete(() => Objects.Destroy(cover.Object));
+            Tweens.Fade(cover, 0, SecondsOfVeiling).OnComplete(() => cover.Object.SetActive(false));
             var isOver = false;
             Objects.FindAll<CFightController>()[0].OnStageFightEnd.AddListener(_ => isOver = true);
             yield return Wait.Until(() => isOver);
             yield return Wait.Seconds(SecondsBetweenFights);
+            cover.Object.SetActive(true);
+            Tweens.Fade(cover, 1, SecondsOfVeiling);
+            yield return Wait.Seconds(SecondsOfVeiling);
         }
     }
 
