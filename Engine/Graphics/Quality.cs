@@ -16,6 +16,9 @@ public sealed record Quality(int Rows, ShadowQuality Shadows, bool Bloom, bool S
     /// <summary>A picture that is only a little smaller than the window would be blurred and save next to nothing.</summary>
     private const float WorthShrinking = 0.85f;
 
+    /// <summary>Without a graphics card the processor's cores share the work. Fewer of them draw figures with outlines too slowly.</summary>
+    private const int ProcessorsForOutlines = 4;
+
     private static int applied = -1;
 
     static Quality() => VornEngine.StaticState.OnRestart(() => applied = -1);
@@ -31,7 +34,7 @@ public sealed record Quality(int Rows, ShadowQuality Shadows, bool Bloom, bool S
     public static Quality Current => Levels[Math.Clamp(App.QualityLevel, 0, Levels.Count - 1)];
 
     /// <summary>The level to begin with on this machine, until the player chooses another.</summary>
-    internal static int FirstLevel => GraphicsDevice.Current.IsSoftware ? 1 : Levels.Count - 1;
+    internal static int FirstLevel => !GraphicsDevice.Current.IsSoftware ? Levels.Count - 1 : Environment.ProcessorCount >= ProcessorsForOutlines ? 1 : 0;
 
     /// <summary>How large a picture of so many rows is drawn, compared with what is shown.</summary>
     public float ScaleOf(int rows) => Rows < rows * WorthShrinking ? Rows / (float)rows : 1;
