@@ -68,6 +68,9 @@ public sealed class FrameTests : IDisposable
     [Fact]
     public void What_follows_an_await_comes_back_to_the_main_thread_of_its_own_game()
     {
+        // The tests' own context lies around that of a game started before the test, and would wait for the dropped line for ever.
+        game.Dispose();
+        var first = Headless.Start();
         var (answer, late) = (new TaskCompletionSource(), new TaskCompletionSource());
         var thread = Environment.CurrentManagedThreadId;
         Lines.Clear();
@@ -76,10 +79,10 @@ public sealed class FrameTests : IDisposable
 
         OnAnotherThread(answer.SetResult);
         Assert.Empty(Lines);
-        game.Step();
+        first.Step();
         Assert.Equal("answer", Lines[0]);
 
-        game.Dispose();
+        first.Dispose();
         using var next = Headless.Start();
         OnAnotherThread(late.SetResult);
         next.Step();
