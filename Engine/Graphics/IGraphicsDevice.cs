@@ -114,7 +114,7 @@ public interface IGraphicsDevice
     void SetSampling(int texture, Filter filter, Wrap wrap);
     void DestroyTexture(int texture);
 
-    /// <summary>A picture to draw into. A target of several samples can be read once another one is set; its depths cannot.</summary>
+    /// <summary>A picture to draw into. A target of several samples can be read once another one is set.</summary>
     int CreateTarget(int width, int height, PixelFormat format, int depthBits, int samples, out TargetTextures textures);
     /// <summary>Copies colours, and depths on request, between targets of one size and kind. 0 as the source is the screen.</summary>
     void CopyTarget(int from, int to, bool withDepth);

@@ -46,8 +46,10 @@ public sealed class PostProcessing : Component, ICameraHook
             return;
 
         outer = camera.Target;
-        var scale = Quality.Current.ScaleOf(camera.PixelHeight);
-        camera.Target = scene = RenderTexture.Take((int)(camera.PixelWidth * scale), (int)(camera.PixelHeight * scale), depthBits: 24, format: PixelFormat.Rgba16F);
+        var quality = Quality.Current;
+        var scale = quality.ScaleOf(camera.PixelHeight);
+        var samples = GraphicsDevice.Current.IsSoftware ? 1 : quality.Samples;
+        camera.Target = scene = RenderTexture.Take((int)(camera.PixelWidth * scale), (int)(camera.PixelHeight * scale), depthBits: 24, samples, PixelFormat.Rgba16F);
     }
 
     public void AfterRender(Camera camera)

@@ -9,9 +9,10 @@ public enum ShadowQuality
 
 /// <summary>What a player may trade for speed.</summary>
 /// <param name="Rows">The scene is drawn with at most so many rows of pixels and then enlarged, however large the window is.</param>
+/// <param name="Samples">At how many points of a pixel a graphics card looks for edges. The processor always looks at one.</param>
 /// <param name="StillScenery">Draws the scenery only when the camera has moved; leaves no longer sway.</param>
 /// <param name="Outlines">Figures have an ink line around them, which draws them a second time.</param>
-public sealed record Quality(int Rows, ShadowQuality Shadows, bool Bloom, bool SmoothEdges, bool DepthOfField, bool StillScenery, bool Outlines)
+public sealed record Quality(int Rows, int Samples, ShadowQuality Shadows, bool Bloom, bool SmoothEdges, bool DepthOfField, bool StillScenery, bool Outlines)
 {
     /// <summary>A picture that is only a little smaller than the window would be blurred and save next to nothing.</summary>
     private const float WorthShrinking = 0.85f;
@@ -26,9 +27,9 @@ public sealed record Quality(int Rows, ShadowQuality Shadows, bool Bloom, bool S
     /// <summary>From the plainest, as <see cref="App.QualityLevel"/> counts them.</summary>
     public static readonly IReadOnlyList<Quality> Levels =
     [
-        new(576, ShadowQuality.Simple, Bloom: true, SmoothEdges: true, DepthOfField: false, StillScenery: true, Outlines: false),
-        new(720, ShadowQuality.Simple, Bloom: true, SmoothEdges: true, DepthOfField: false, StillScenery: true, Outlines: true),
-        new(1440, ShadowQuality.Soft, Bloom: true, SmoothEdges: true, DepthOfField: true, StillScenery: false, Outlines: true),
+        new(576, 1, ShadowQuality.Simple, Bloom: true, SmoothEdges: true, DepthOfField: false, StillScenery: true, Outlines: false),
+        new(720, 4, ShadowQuality.Simple, Bloom: true, SmoothEdges: true, DepthOfField: false, StillScenery: true, Outlines: true),
+        new(1440, 4, ShadowQuality.Soft, Bloom: true, SmoothEdges: true, DepthOfField: true, StillScenery: false, Outlines: true),
     ];
 
     public static Quality Current => Levels[Math.Clamp(App.QualityLevel, 0, Levels.Count - 1)];

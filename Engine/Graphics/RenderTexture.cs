@@ -30,7 +30,7 @@ public sealed class RenderTexture : Texture
     /// <summary>The number by which the device knows it as a target; 0 once it is destroyed.</summary>
     public int Target { get; private set; }
 
-    /// <summary>The depths as a picture; null without depths and for several samples.</summary>
+    /// <summary>The depths as a picture; null without depths.</summary>
     public Texture? Depth { get; }
 
     /// <summary>Its old contents are undefined: clear it or cover it. Hand it back with <see cref="Release"/>, exactly once.</summary>

@@ -56,7 +56,7 @@ public sealed class HeadlessDevice(int width, int height) : IGraphicsDevice
     {
         made = new TargetTextures(
             format == PixelFormat.None ? 0 : CreateTexture(width, height, format, Filter.Linear, Wrap.Clamp, default),
-            depthBits > 0 && samples == 1 ? CreateTexture(width, height, PixelFormat.Rgba8, Filter.Point, Wrap.Clamp, default) : 0);
+            depthBits > 0 ? CreateTexture(width, height, PixelFormat.Rgba8, Filter.Point, Wrap.Clamp, default) : 0);
         targets.Add(++lastHandle, made);
         return lastHandle;
     }

@@ -140,16 +140,15 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
             info.Resolved = resolved;
             Gl.BindFramebuffer(Gl.Framebuffer, resolved);
             AttachTexture(Gl.ColorAttachment, info.Textures.Color);
+            if (info.HasDepth)
+                info.Textures = info.Textures with { Depth = AttachDepthTexture(width, height) };
         }
         else
         {
             if (info.HasColor)
                 AttachTexture(Gl.ColorAttachment, info.Textures.Color);
             if (info.HasDepth)
-            {
-                info.Textures = info.Textures with { Depth = CreateDepthTexture(width, height) };
-                AttachTexture(Gl.DepthStencilAttachment, info.Textures.Depth);
-            }
+                info.Textures = info.Textures with { Depth = AttachDepthTexture(width, height) };
         }
         if (!info.HasColor)
         {
@@ -413,7 +412,7 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
         if (!targets.TryGetValue(drawnTarget, out var info) || info.Resolved == 0)
             return;
 
-        Copy((uint)drawnTarget, info.Resolved, info, Gl.ColorBufferBit);
+        Copy((uint)drawnTarget, info.Resolved, info, Gl.ColorBufferBit | (info.HasDepth ? Gl.DepthBufferBit : 0));
         Gl.BindFramebuffer(Gl.Framebuffer, (uint)drawnTarget);
     }
 
@@ -476,7 +475,7 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
         return Encoding.UTF8.GetString(text, length).Trim();
     }
 
-    private int CreateDepthTexture(int width, int height)
+    private int AttachDepthTexture(int width, int height)
     {
         uint id;
         Gl.GenTextures(1, &id);
@@ -485,6 +484,7 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
         Bind(handle);
         Gl.TexImage(Gl.Texture2D, 0, Gl.Depth24Stencil8, width, height, 0, Gl.DepthStencil, Gl.UnsignedInt24And8, null);
         SetSampling(handle, Filter.Point, Wrap.Clamp);
+        AttachTexture(Gl.DepthStencilAttachment, handle);
         return handle;
     }
 

@@ -52,7 +52,7 @@ public sealed class WindowTests
     }
 
     [WindowFact]
-    public void Four_samples_smooth_an_edge()
+    public void Four_samples_smooth_an_edge_and_their_depths_can_be_read()
     {
         using var game = Windowed.Start(320, 200);
         var target = RenderTexture.Take(64, 64, depthBits: 24, samples: 4);
@@ -64,7 +64,18 @@ public sealed class WindowTests
         var pixels = GraphicsDevice.Current.ReadPixels(target.Target, 0, 0, 64, 64);
         Assert.Contains(pixels.Where((_, i) => i % 4 == 0), red => red is > 40 and < 215);
         Assert.Equal(255, pixels[(32 * 64 + 32) * 4]);
+
+        var copy = new Material(Shader.Find("Copy")!);
+        copy.SetTexture(Shader.Id("source"), target.Depth);
+        var depths = RenderTexture.Take(64, 64);
+        Draw.Target(depths);
+        copy.Use(0);
+        Draw.Screen();
+        pixels = GraphicsDevice.Current.ReadPixels(depths.Target, 0, 0, 64, 64);
+        Assert.Equal(255, pixels[0]);
+        Assert.InRange(pixels[(32 * 64 + 32) * 4], 1, 254);
         target.Release();
+        depths.Release();
     }
 
     private static MeshRenderer Square(Vector3 at, Color color)
