@@ -18,7 +18,7 @@ public sealed class SkinnedRenderer : MeshRenderer
     [Authored]
     public Transform? RootBone { get; set; }
 
-    /// <summary>Takes the place of the mesh at the lowest quality, where triangles cost most.</summary>
+    /// <summary>Throws the shadow, and takes the place of the mesh at the lowest quality, where triangles cost most.</summary>
     [Authored]
     public Mesh? LeanMesh { get; set; }
 
@@ -26,7 +26,7 @@ public sealed class SkinnedRenderer : MeshRenderer
 
     protected internal override void Collect(DrawList list)
     {
-        var mesh = LeanMesh != null && !Quality.Current.Outlines ? LeanMesh : Mesh;
+        var mesh = LeanMesh != null && (list.ForShadow || !Quality.Current.Outlines) ? LeanMesh : Mesh;
         if (list.Still == true || mesh == null || SharedMaterial is not { } material)
             return;
 

@@ -72,6 +72,16 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(living, device.LivingTargets);
     }
 
+    [Theory]
+    [InlineData(0, 720, 576)]
+    [InlineData(1, 720, 720)]
+    [InlineData(1, 768, 768)]      // a little smaller would only blur it
+    [InlineData(1, 1080, 720)]
+    [InlineData(2, 1080, 1080)]
+    [InlineData(2, 2160, 1440)]
+    public void Large_windows_do_not_make_scenes_cost_more_than_their_quality_allows(int level, int rows, int drawn) =>
+        Assert.Equal(drawn, rows * Quality.Levels[level].ScaleOf(rows), 0.5f);
+
     [Fact]
     public void Post_processing_leaves_the_camera_as_it_was_and_keeps_no_pictures()
     {
