@@ -126,6 +126,43 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_has_the_light_of_its_suns_and_of_its_surroundings()
+    {
+        int sun = Shader.Id("sunColor"), sky = Shader.Id("skyColor"), fog = Shader.Id("fogShape");
+        camera.Render();
+        var usual = (Shader.Globals.GetVector(sun), Shader.Globals.GetVector(sky), Shader.Globals.GetVector(fog));
+
+        var light = new SceneObject("sun").Add<Light>();
+        (light.Intensity, light.Layers) = (3, 1 << 5);
+        var surroundings = new SceneObject("air").Add<Surroundings>();
+        (surroundings.Ambient, surroundings.FogEnd) = (new Color(0.5f, 1, 0), 300);
+        camera.Render();
+        Assert.Equal(new Vector4(3, 3, 3, 0), Shader.Globals.GetVector(sun));
+        Assert.Equal(new Vector4(0.25f, 1, 0, 0), Shader.Globals.GetVector(sky));
+        Assert.Equal(usual.Item3 with { Y = 300 }, Shader.Globals.GetVector(fog));
+
+        camera.Layers = ~(1 << 5);
+        surroundings.Enabled = false;
+        camera.Render();
+        Assert.Equal(usual, (Shader.Globals.GetVector(sun), Shader.Globals.GetVector(sky), Shader.Globals.GetVector(fog)));
+    }
+
+    [Fact]
+    public void A_mesh_refuses_parts_that_do_not_fit_together()
+    {
+        var mesh = new Mesh();
+        mesh.SetVertices([default, Vector3.UnitX, Vector3.UnitY]);
+        mesh.SetIndices([0, 1, 3]);
+        Assert.Throws<InvalidOperationException>(() => mesh.Upload());
+        mesh.SetIndices([0, 2, 1]);
+        mesh.SetNormals([Vector3.UnitZ]);
+        Assert.Throws<InvalidOperationException>(() => mesh.Upload());
+        mesh.SetNormals([Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ]);
+        mesh.Upload(keepReadable: false);
+        Assert.Equal((3, 0), (mesh.IndexCount, mesh.GetVertices().Length));
+    }
+
+    [Fact]
     public void An_own_material_leaves_the_shared_one_alone()
     {
         var color = Shader.Id("color");

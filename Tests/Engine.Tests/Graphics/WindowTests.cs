@@ -78,6 +78,41 @@ public sealed class WindowTests
         depths.Release();
     }
 
+    /// <summary>A blade flies to the right, is carried off unseen, and strikes again higher up.</summary>
+    [WindowFact]
+    public void A_trail_glows_where_its_blade_has_been_and_nowhere_between_two_strikes()
+    {
+        using var game = Windowed.Start(320, 200);
+        var camera = new SceneObject("camera").Add<Camera>();
+        (camera.Orthographic, camera.OrthographicSize) = (true, 5);
+        var trail = new SceneObject("blade").Add<Trail>();
+        (trail.Width, trail.Seconds) = (1, 10);
+        Strike(height: -3);
+        Assert.Equal((true, false), (IsBright(0, -3), IsBright(0, 3)));
+
+        trail.Emitting = false;
+        game.Step();
+        trail.Emitting = true;
+        Strike(height: 3);
+        Assert.Equal((false, true), (IsBright(0, 0), IsBright(0, 3)));
+
+        void Strike(float height)
+        {
+            for (var x = -4; x <= 4; x++)
+            {
+                trail.Transform.Position = new Vector3(x, height, 5);
+                game.Step();
+            }
+        }
+
+        bool IsBright(float x, float y)
+        {
+            var shot = game.Shot("trail");
+            var pixel = camera.WorldToScreen(new Vector3(x, y, 5));
+            return shot.Pixels[((int)pixel.Y * shot.Width + (int)pixel.X) * 4] > 100;
+        }
+    }
+
     private static MeshRenderer Square(Vector3 at, Color color)
     {
         var mesh = new Mesh();

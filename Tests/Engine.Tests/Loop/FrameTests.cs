@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Tests;
 
 [Collection("Engine")]
@@ -34,6 +36,16 @@ public sealed class FrameTests : IDisposable
                 "late", "late", "late tick", "canvases", "before camera", "after camera", "end of frame", "destroy",
             ],
             Lines);
+    }
+
+    [Fact]
+    public void Cameras_are_led_after_the_last_service_has_moved_things()
+    {
+        var rig = new SceneObject("rig").Add<RigCamera>();
+        rig.Camera = new SceneObject("eye").Add<Camera>();
+        game.Resolve<Clock>().Late = () => rig.Transform.Translate(Vector3.UnitX);
+        game.Step();
+        Assert.Equal(Vector3.UnitX, rig.Camera.Transform.Position);
     }
 
     private static IEnumerator<object?> Steps()
@@ -134,7 +146,14 @@ public sealed class FrameTests : IDisposable
 
     internal sealed class Clock : ITickable, ILateTickable
     {
+        public Action? Late;
+
         public void Tick() => Lines.Add("tick");
-        public void LateTick() => Lines.Add("late tick");
+
+        public void LateTick()
+        {
+            Lines.Add("late tick");
+            Late?.Invoke();
+        }
     }
 }

@@ -46,6 +46,22 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
+    public void Systems_below_play_and_stop_along_unless_told_otherwise()
+    {
+        var below = new SceneObject("sparks", system.Transform).Add<ParticleSystem>();
+        Play("""<particles time="10" rate="10" life="1"/>""");
+        below.Effect = system.Effect;
+        game.Run(seconds: 0.5f);
+        system.Play(children: false);
+        Assert.Equal((0, true), (system.Now, below.Now > 0.4f));
+        system.Stop();
+        game.Run(seconds: 1.1f);
+        Assert.Equal((0, 0), (system.Count, below.Count));
+        system.Play();
+        Assert.Equal((true, 0), (below.IsPlaying, below.Now));
+    }
+
+    [Fact]
     public void Its_speed_is_its_own()
     {
         Play("""<particles time="10" rate="10" life="1"/>""");
