@@ -11,6 +11,13 @@ internal static class SystemFonts
     private static readonly Dictionary<int, FontFace?> FoundAnywhere = [];
     private static readonly Lazy<Dictionary<string, byte[]>> Packaged = new(() => PackagedFonts.Read(Path.Combine(AppContext.BaseDirectory, PackagedFile)));
 
+    /// <summary>Reads what the first text needs. Any thread may call it while the main thread has other things to do.</summary>
+    public static void Prepare()
+    {
+        _ = SKFontManager.Default;
+        _ = Packaged.Value;
+    }
+
     /// <summary>A typeface that is always there, such as "Inter-Bold".</summary>
     public static FontFace Shipped(string name) =>
         Open(name, () => Packaged.Value.TryGetValue(name, out var file) ? SKTypeface.FromData(SKData.CreateCopy(file)) : null)

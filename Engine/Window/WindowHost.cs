@@ -29,6 +29,8 @@ public sealed class WindowHost : Host
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         // Unless it always runs, the game stands still while it is minimised and loses its server.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (visible ? 0 : ConfigFlags.HiddenWindow));
+        // The system takes its time for a window.
+        Task.Run(SystemFonts.Prepare);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             throw new NoWindowException("no window opens: the game needs a screen and a graphics driver with OpenGL 3.3");
