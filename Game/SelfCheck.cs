@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using System.Globalization;
 using Engine;
+using VornEngine;
 
 namespace Game;
 
@@ -13,17 +15,22 @@ internal sealed class SelfCheck
     private double start;
     private int frames, colors;
 
+    /// <summary>From the start of the program, in seconds.</summary>
+    private double firstPicture, firstScene;
+
     public SelfCheck(float seconds)
     {
         this.seconds = seconds;
         EngineLog.Received += Note;
         FrameLoop.At(Phase.EndOfFrame, Step);
+        FrameLoop.At(Phase.Show, NoteTimes);
     }
 
     /// <summary>Prints the result and gives the exit code.</summary>
     public int Tell()
     {
         EngineLog.Received -= Note;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"first picture after {firstPicture:0.00} s, first scene after {firstScene:0.00} s"));
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{frames} frames in {seconds} s, {colors} colours on the screen, {errors.Count} errors"));
         return errors.Count == 0 && colors >= FewestColors ? 0 : 1;
     }
@@ -35,6 +42,19 @@ internal sealed class SelfCheck
 
         lock (errors)
             errors.Add(text);
+    }
+
+    private void NoteTimes()
+    {
+        if (firstScene > 0)
+            return;
+
+        using var program = Process.GetCurrentProcess();
+        var now = (UtcClock.Now - program.StartTime.ToUniversalTime()).TotalSeconds;
+        if (firstPicture == 0)
+            firstPicture = now;
+        if (Camera.All.Count > 0)
+            firstScene = now;
     }
 
     private void Step()

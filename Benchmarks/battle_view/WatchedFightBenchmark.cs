@@ -1,14 +1,18 @@
+using System.Diagnostics;
 using System.Globalization;
+using Client;
 using Engine;
 using Scripts.Tests;
 using ServerData;
 
 namespace Benchmarks;
 
-/// <summary>Frame times of a fight at each quality level, and what it allocates while it goes on. Needs a screen.</summary>
+/// <summary>Frame times of a fight at each quality level, what it allocates while it goes on, and changes from place to place. Needs a screen.</summary>
 internal static class WatchedFightBenchmark
 {
     private const int Frames = 600;
+
+    private static readonly ESceneId[] NextPlaces = [ESceneId.ForestOfNoReturn, ESceneId.RealmOfDemons];
 
     public static void Run()
     {
@@ -37,6 +41,34 @@ internal static class WatchedFightBenchmark
             watched.Game.Step(Frames);
             bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
             Report.Line("ten seconds of fighting", string.Create(CultureInfo.InvariantCulture, $"{bytes} B a frame"));
+
+            App.QualityLevel = 0;
+            foreach (var place in NextPlaces)
+                MeasureChange(watched.Game, place);
         }
+    }
+
+    /// <summary>From the wish to be elsewhere to the first picture of the fight there.</summary>
+    private static void MeasureChange(GameRun game, ESceneId place)
+    {
+        var services = ProjectContext.Current!.Container;
+        var scenes = services.Resolve<CSceneManager>();
+        var isThere = false;
+        var start = Stopwatch.GetTimestamp();
+        scenes.LoadStage(scenes.CurrentStage!, services.Resolve<CSceneConfigManager>().GetConfig(place)!, () =>
+        {
+            services.Resolve<CPoolManager>().ReturnPoolables();
+            isThere = true;
+        });
+
+        var longest = 0.0;
+        while (!isThere)
+        {
+            var frame = Stopwatch.GetTimestamp();
+            game.StepInRealTime();
+            GraphicsDevice.Current.Flush();
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
+        }
+        Report.Line($"change to {place}", string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds,9:0} ms, the longest frame {longest:0} ms"));
     }
 }

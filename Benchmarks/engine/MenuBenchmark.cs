@@ -1,10 +1,9 @@
 using System.Diagnostics;
-using System.Globalization;
 using Engine;
 
 namespace Benchmarks;
 
-/// <summary>Frame times of a menu that rests, and how long the game takes until its first scene stands. Needs a screen.</summary>
+/// <summary>Frame times of a menu that rests, and how long the game takes until something can be seen. Needs a screen.</summary>
 internal static class MenuBenchmark
 {
     private static readonly string[] Pages = ["widgets", "list", "motion"];
@@ -39,10 +38,9 @@ internal static class MenuBenchmark
 
     private static void MeasureStart()
     {
-        var start = Stopwatch.GetTimestamp();
         using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(Game.CFightShow).Assembly.Location, "--check", "0"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-        game.StandardOutput.ReadToEnd();
+        var told = game.StandardOutput.ReadToEnd().Split('\n');
         game.WaitForExit();
-        Report.Line("from the start of the program to the first picture of its first scene, and out again", string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(start).TotalSeconds,9:0.0} s"));
+        Report.Line("from the start of the program", told.First(line => line.StartsWith("first picture", StringComparison.Ordinal)));
     }
 }

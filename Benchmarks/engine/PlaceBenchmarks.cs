@@ -57,23 +57,28 @@ internal static class PlaceBenchmarks
         }
     }
 
-    /// <summary>The fastest frame, since other work on the machine only ever adds time; reading a pixel waits until it is drawn.</summary>
+    /// <summary>
+    /// The fastest frame, since other work on the machine only ever adds time, and what half of the frames stay below in
+    /// bytes: in a few of them something begins.
+    /// </summary>
     internal static void Measure(GameRun game, string name)
     {
         var device = GraphicsDevice.Current;
         var fastest = double.MaxValue;
         var processor = Process.GetCurrentProcess().TotalProcessorTime;
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        var bytes = new long[Frames];
         for (var i = 0; i < Frames; i++)
         {
             var start = Stopwatch.GetTimestamp();
+            var before = GC.GetAllocatedBytesForCurrentThread();
             game.Step();
             device.Flush();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
             fastest = Math.Min(fastest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
+        Array.Sort(bytes);
         processor = (Process.GetCurrentProcess().TotalProcessorTime - processor) / Frames;
         Report.Line(name, string.Create(CultureInfo.InvariantCulture,
-            $"{fastest,9:0.00} ms {bytes,10} B {device.DrawCalls,5} draw calls {processor.TotalMilliseconds,6:0} ms on all cores"));
+            $"{fastest,9:0.00} ms {bytes[Frames / 2],10} B {device.DrawCalls,5} draw calls {processor.TotalMilliseconds,6:0} ms on all cores"));
     }
 }

@@ -59,6 +59,13 @@ public sealed class GameRun : IDisposable
             FrameLoop.RunFrame();
     }
 
+    /// <summary>One frame that takes as long as it takes, as for a player: for measuring.</summary>
+    public void StepInRealTime()
+    {
+        Time.StepByHand = null;
+        FrameLoop.RunFrame();
+    }
+
     public void Run(float seconds) => Step((int)MathF.Round(seconds * FramesPerSecond));
 
     public void RunUntil(Func<bool> condition, float within)
