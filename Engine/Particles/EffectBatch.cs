@@ -98,8 +98,11 @@ public sealed class EffectBatch
         if (left >= daylight)
             return;
 
-        var ahead = Eye + Vector3.Cross(Right, Up);
-        Picture(EffectSprite.Solid, ahead, Right * 4f, Up * 4f, new Vector4(0f, 0f, 0f, 1f - left / daylight));
+        // It covers the picture, however large the effect is.
+        var space = Space;
+        Space = EffectSpace.World;
+        Picture(EffectSprite.Solid, eye + Vector3.Cross(Right, Up), Right * 4f, Up * 4f, new Vector4(0f, 0f, 0f, 1f - left / daylight));
+        Space = space;
         daylight = left;
     }
 
