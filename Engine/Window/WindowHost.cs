@@ -10,6 +10,12 @@ public sealed class WindowHost : Host
     private const int SmallestHeight = 200;
     private const int FramesWhileMinimised = 10;
 
+    /// <summary>
+    /// The screen itself sets the pace where it can. Its rate is known in whole numbers only: 59.94 is told as 59, and waiting
+    /// that long would miss a picture every second.
+    /// </summary>
+    private const double FasterThanScreen = 1.1;
+
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly WindowDevice device;
     private readonly WindowInput input = new();
@@ -136,7 +142,7 @@ public sealed class WindowHost : Host
     private void WaitForNextFrame()
     {
         const double inexact = 0.002;
-        var rate = IsMinimised ? FramesWhileMinimised : App.TargetFrameRate > 0 ? App.TargetFrameRate : RefreshRate;
+        var rate = IsMinimised ? FramesWhileMinimised : App.TargetFrameRate > 0 ? App.TargetFrameRate : RefreshRate * FasterThanScreen;
         nextShow = Math.Max(nextShow + 1.0 / rate, RealNow - 1.0 / rate);
         while (nextShow - RealNow is > 0 and var left)
             if (left > inexact)
