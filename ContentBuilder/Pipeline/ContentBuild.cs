@@ -21,7 +21,9 @@ public static class ContentBuild
     private static readonly TimeSpan BetweenTries = TimeSpan.FromMilliseconds(50);
 
     /// <summary>The folder Content of the repository that this program was built from; null for an installed game, which brings its bundles along.</summary>
-    public static string? ContentFolder { get; } = FindAbove(AppContext.BaseDirectory) ?? FindAbove(Environment.CurrentDirectory);
+    public static string? ContentFolder { get; } = IsInstalled ? null : FindAbove(AppContext.BaseDirectory) ?? FindAbove(Environment.CurrentDirectory);
+
+    private static bool IsInstalled => File.Exists(Path.Combine(AppContext.BaseDirectory, "Bundles", BundleIndex.FileName));
 
     /// <summary>
     /// Builds what has changed and lets the engine find its bundles there. Several processes may call it at once: one

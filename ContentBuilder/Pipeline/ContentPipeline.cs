@@ -188,10 +188,16 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
             orderby Array.FindIndex(plan.Folders, folder => name.StartsWith(folder, StringComparison.Ordinal))
             select name[(SceneBuilder.Name.Length + 1)..]];
 
-        new BundleIndex([..
+        var index = new BundleIndex([..
             from plan in plans
             let file = packed[plan.Name]
-            select new BundleRecord(plan.Id, plan.Name, plan.Delivery, file.Hash, file.Checksum, file.Size, DependenciesOf(plan), ScenesOf(plan))]).Write(outputFolder);
+            select new BundleRecord(plan.Id, plan.Name, plan.Delivery, file.Hash, file.Checksum, file.Size, DependenciesOf(plan), ScenesOf(plan))]);
+        index.Write(outputFolder);
+
+        // The folder goes to players as it is, so what former builds have left must not stay.
+        var expected = index.Bundles.Select(bundle => bundle.FileName).Append(BundleIndex.FileName).ToHashSet();
+        foreach (var file in new DirectoryInfo(outputFolder).EnumerateFiles().Where(file => !expected.Contains(file.Name)))
+            file.Delete();
     }
 
     private bool IsWhole(BundlePlan plan, BuildState state) =>

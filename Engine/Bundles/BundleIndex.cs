@@ -1,4 +1,3 @@
-using System.Text;
 using Newtonsoft.Json;
 
 namespace Engine;
@@ -46,6 +45,11 @@ public sealed record BundleIndex(IReadOnlyList<BundleRecord> Bundles)
         return new BundleIndex([]);
     }
 
-    public void Write(string folder) =>
-        SafeFile.Write(Path.Combine(folder, FileName), Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(this, Formatting.Indented)));
+    /// <summary>Everybody may read the list, as the bundles beside it. An interrupted write leaves the old one.</summary>
+    public void Write(string folder)
+    {
+        var path = Path.Combine(Directory.CreateDirectory(folder).FullName, FileName);
+        File.WriteAllText(path + ".new", JsonConvert.SerializeObject(this, Formatting.Indented));
+        File.Move(path + ".new", path, overwrite: true);
+    }
 }

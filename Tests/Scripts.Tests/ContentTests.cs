@@ -26,6 +26,23 @@ public sealed class ContentTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Fact]
+    public void What_shows_before_the_bundles_are_open_needs_none_of_them()
+    {
+        using var folders = new LentFolders();
+        ContentBuild.Ensure();
+        CPreparationScreen.Scene = "Gallery";
+        try
+        {
+            using var game = Headless.Start("Preparation");
+            game.RunUntil(() => Scenes.Active.Name == "Gallery", within: 60);
+        }
+        finally
+        {
+            CPreparationScreen.Scene = null;
+        }
+    }
+
     /// <summary>Texts name them in code, where no content file is checked.</summary>
     private static IEnumerable<string> IconsOfTexts() =>
         Enum.GetValues<EAffinity>().Select(CTextIcons.Of)
