@@ -204,7 +204,7 @@ public sealed class Container
         if (parent != null)
             o.Transform.SetParent(parent, keepWorld: false);
         else
-            o.EnterScene(scene ?? Scenes.Active);
+            o.Transform.EnterScene(scene ?? Scenes.Active);
 
         var components = new List<Component>();
         MarkWaiting(o, components);

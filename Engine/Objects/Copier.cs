@@ -11,6 +11,8 @@ internal static class Copier
     /// <summary>A dormant copy of the whole object; the result is the copy of what was asked for.</summary>
     public static EngineObject Copy(EngineObject template)
     {
+        if (!template.Exists())
+            throw new ArgumentException($"'{template.Name}' was destroyed and cannot be copied");
         if (template is Asset asset)
             return Clone(asset);
 

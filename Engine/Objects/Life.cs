@@ -218,13 +218,10 @@ internal static class Life
         }
 
         var components = TakeList();
-        Collect(roots, components);
-        var order = Transform.OrderChanges;
+        foreach (var root in roots)
+            Seal(root, components);
         foreach (var component in components)
-            if (order == Transform.OrderChanges || LiesInDormant(component.Object))     // else a hook has saved it meanwhile
-                End(component);
-        if (order != Transform.OrderChanges)
-            Collect(roots, components);
+            End(component);
 
         // Inner services may still need the outer ones. A scene's go with the scene, when all its objects are gone.
         for (var i = components.Count - 1; i >= 0; i--)
@@ -239,11 +236,16 @@ internal static class Life
         GiveBack(components);
     }
 
-    private static void Collect(ReadOnlySpan<SceneObject> roots, List<Component> components)
+    /// <summary>Up to here a hook could still save a part of the tree, or add to it.</summary>
+    private static void Seal(SceneObject o, List<Component> components)
     {
-        components.Clear();
-        foreach (var root in roots)
-            root.CollectInChildren(components, inactive: true);
+        if (o.IsEnding)
+            return;
+
+        o.IsEnding = true;
+        components.AddRange(o.Components);
+        for (var i = 0; i < o.Transform.ChildCount; i++)
+            Seal(o.Transform.Child(i).Object, components);
     }
 
     private static void MarkDestroyed(SceneObject o)
@@ -251,14 +253,6 @@ internal static class Life
         o.IsDestroyed = true;
         foreach (var component in o.Components)
             component.IsDestroyed = true;
-    }
-
-    private static bool LiesInDormant(SceneObject o)
-    {
-        for (var at = o.Transform; at != null; at = at.Parent)
-            if (at.Object.IsDormant)
-                return true;
-        return false;
     }
 
     private static void End(Component component)

@@ -20,13 +20,13 @@ public static class Objects
 
     public static void Wake(SceneObject o, Transform? parent = null)
     {
-        if (!o.IsDormant || o.IsDestroyed)
+        if (!o.IsDormant || o.IsEnding)
             return;
 
         if (parent != null)
             o.Transform.SetParent(parent, keepWorld: false);
         if (o.Transform.Parent == null && o.Scene == Scene.None)
-            o.EnterScene(Scenes.Active);
+            o.Transform.EnterScene(Scenes.Active);
         o.IsDormant = false;
         Life.PlaceChanged(o);
     }
@@ -38,7 +38,7 @@ public static class Objects
             Life.Destroy(o);
     }
 
-    public static void KeepAcrossScenes(SceneObject root) => root.EnterScene(Scenes.Kept);
+    public static void KeepAcrossScenes(SceneObject root) => root.Transform.EnterScene(Scenes.Kept);
 
     public static T[] FindAll<T>(bool inactive = false) where T : class
     {

@@ -39,8 +39,8 @@ public sealed class SceneObject : EngineObject
     {
         get
         {
-            if (IsLive)
-                return true;
+            if (IsLive || IsEnding)
+                return IsLive;
 
             for (var at = Transform; at != null; at = at.Parent)
                 if (!at.Object.ActiveSelf)
@@ -51,6 +51,9 @@ public sealed class SceneObject : EngineObject
 
     /// <summary>Not woken yet, or on its way out: nothing in it or below it comes to life.</summary>
     internal bool IsDormant { get; set; }
+
+    /// <summary>It is being destroyed, or was: it stays where it is, and nothing can hang below it any more.</summary>
+    internal bool IsEnding { get; set; }
 
     /// <summary>Active and woken: its enabled components get their hooks.</summary>
     internal bool IsLive { get; set; }
@@ -161,19 +164,6 @@ public sealed class SceneObject : EngineObject
             Transform.Child(i).Object.CollectInChildren(into, inactive);
     }
 
-    /// <summary>Makes it a root of this scene.</summary>
-    internal void EnterScene(Scene scene)
-    {
-        Transform.SetParent(null);
-        if (scene == Scene || IsDestroyed)
-            return;
-
-        Scene.Remove(this);
-        SetScene(scene);
-        scene.Add(this);
-        Life.PlaceChanged(this);
-    }
-
     internal void SetScene(Scene scene)
     {
         if (Scene == scene)
@@ -207,6 +197,7 @@ public sealed class SceneObject : EngineObject
     {
         component.Object = this;
         component.Class = kind;
+        component.IsDestroyed = IsDestroyed;
         components.Add(component);
     }
 

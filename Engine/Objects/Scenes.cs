@@ -127,7 +127,7 @@ public static class Scenes
     {
         var roots = scene.Name.Length == 0 ? [] : TemplateLibrary.ReadScene(scene.Name);
         foreach (var root in roots)
-            root.EnterScene(scene);
+            root.Transform.EnterScene(scene);
         if (roots.Select(root => root.GetInChildren<SceneContext>()).FirstOrDefault(context => context != null) is { AutoRun: true } context)
             context.Run();
         Life.WakeAll(roots);

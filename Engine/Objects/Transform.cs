@@ -32,7 +32,7 @@ public class Transform : Component
     public int ChildCount => children.Count;
 
     /// <summary>What stands in its place now: a rectangle may have replaced it, and with its object it is gone.</summary>
-    internal Transform? Current => Object.IsDestroyed ? null : Object.Transform;
+    internal Transform? Current => Object.IsEnding ? null : Object.Transform;
 
     /// <summary>How many transforms lie above it.</summary>
     internal int Depth
@@ -186,23 +186,21 @@ public class Transform : Component
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         parent = parent?.Current;
-        if (parent == Parent || IsDestroyed)
+        if (parent == Parent)
             return;
 
         for (var above = parent; above != null; above = above.Parent)
             if (above == this)
                 throw new ArgumentException($"'{Name}' cannot hang below itself");
 
-        var world = LocalToWorld;
-        var rotation = Rotation;
-        Detach();
-        Attach(parent);
-        if (this is RectTransform)
-            LayoutPass.MarkMoved();
-        if (keepWorld)
-            Restore(world, rotation);
-        MarkMoved();
-        Life.PlaceChanged(Object);
+        Move(parent, parent?.Object.Scene ?? Object.Scene, keepWorld);
+    }
+
+    /// <summary>Makes the object a root of this scene.</summary>
+    internal void EnterScene(Scene scene)
+    {
+        if (Parent != null || Object.Scene != scene)
+            Move(null, scene, keepWorld: Parent != null);
     }
 
     public void SetFirst() => SiblingIndex = 0;
@@ -310,6 +308,25 @@ public class Transform : Component
         var turnBack = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(rotation));
         var unturned = matrix * turnBack;
         return new Vector3(unturned.M11, unturned.M22, unturned.M33);
+    }
+
+    /// <summary>Hooks run only when the object has fully arrived, because they may move it again.</summary>
+    private void Move(Transform? parent, Scene scene, bool keepWorld)
+    {
+        if (IsDestroyed || Object.IsEnding)
+            return;
+
+        var world = LocalToWorld;
+        var rotation = Rotation;
+        Detach();
+        Object.SetScene(scene);
+        Attach(parent);
+        if (this is RectTransform)
+            LayoutPass.MarkMoved();
+        if (keepWorld)
+            Restore(world, rotation);
+        MarkMoved();
+        Life.PlaceChanged(Object);
     }
 
     private void Restore(in Matrix4x4 world, Quaternion rotation)

@@ -253,32 +253,27 @@ public sealed class LifeTests : IDisposable
         Assert.Equal(expected, string.Join(", ", lines));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_hook_can_save_a_child_from_going_with_its_parent(bool atTheLastMoment)
+    [Fact]
+    public void A_child_can_be_saved_from_going_with_its_parent_until_something_is_destroyed()
     {
         using var game = Headless.Start();
         var parent = new SceneObject("p");
-        var child = new SceneObject("c", parent.Transform);
-        child.Add<Diary>();
-        void Save() => child.Transform.SetParent(null);
+        var (saved, late) = (new SceneObject("saved", parent.Transform), new SceneObject("late", parent.Transform));
+        saved.Add<Diary>();
+        late.Add<Diary>();
         var doer = parent.Add<Doer>();
-        if (atTheLastMoment)
-            doer.Destroy = Save;
-        else
-            doer.Disable = Save;
+        doer.Disable = () => saved.Transform.SetParent(null);
+        doer.Destroy = () => late.Transform.SetParent(null);
         game.Step();
         lines.Clear();
 
         Objects.Destroy(parent);
         game.Step();
-        Assert.False(parent.Exists());
-        Assert.True(child.Exists());
-        Assert.DoesNotContain("c destroy", lines);
+        Assert.Equal(["late disable", "late destroy"], lines.Skip(4));
+        Assert.False(late.Exists());
         lines.Clear();
         game.Step();
-        Assert.Equal(["c update", "c late"], lines);
+        Assert.Equal(["saved update", "saved late"], lines);
     }
 
     [Fact]
@@ -287,13 +282,12 @@ public sealed class LifeTests : IDisposable
         using var game = Headless.Start();
         var o = new SceneObject("o");
         var (doer, diary) = (o.Add<Doer>(), o.Add<Diary>());
-        var parent = new SceneObject("parent");
+        var (child, parent) = (new SceneObject("child", o.Transform), new SceneObject("parent"));
         doer.Disable = () => o.SetActive(true);
-        doer.Destroy = () => new SceneObject("late", o.Transform).Add<Diary>();
+        doer.Destroy = () => child.Add<Diary>();
         game.Step();
         Objects.Destroy(o);
         game.Step();
-        var late = o.Transform.Child(0);
         lines.Clear();
 
         o.SetActive(false);
@@ -302,7 +296,8 @@ public sealed class LifeTests : IDisposable
         diary.Enabled = true;
         o.Transform.SetParent(parent.Transform);
         Objects.KeepAcrossScenes(o);
-        late.SetParent(null);
+        child.Transform.SetParent(null);
+        Assert.False(o.Add<Diary>().Exists());
         game.Step();
 
         Assert.Empty(lines);
