@@ -5,9 +5,13 @@ namespace Engine;
 /// <summary>Graphics of a canvas that are drawn in one go.</summary>
 internal sealed class CanvasCall
 {
+    /// <summary>Areas are kept by the strips of the screen that they lie in: long lists have many, and each is compared with all before it.</summary>
+    private const int Strips = 32;
+    private const float StripHeight = 32;
+
     private readonly List<int> indices = [];
-    private readonly List<Rect> areas = [];
-    private Rect around;
+    private readonly List<Rect>[] areas = [.. Enumerable.Range(0, Strips).Select(_ => new List<Rect>())];
+    private Rect? around;
 
     public Texture? Sprites { get; private set; }
     public Texture? Letters { get; private set; }
@@ -27,7 +31,9 @@ internal sealed class CanvasCall
     public void Begin(DrawStep step, int maskLevel, Material? material, Rect clip, Texture? sprites = null)
     {
         indices.Clear();
-        areas.Clear();
+        foreach (var strip in areas)
+            strip.Clear();
+        around = null;
         (Sprites, Letters, Material, Clip, Step, MaskLevel) = (sprites, null, material, clip, step, maskLevel);
         HasOnlyPictures = true;
     }
@@ -45,8 +51,9 @@ internal sealed class CanvasCall
         else
             Sprites ??= graphic.MainTexture;
         HasOnlyPictures &= graphic is { HasLetters: false, MainTexture: not null };
-        around = areas.Count == 0 ? bounds : around.Including(bounds);
-        areas.Add(bounds);
+        around = around?.Including(bounds) ?? bounds;
+        for (var i = StripOf(bounds.Y); i <= StripOf(bounds.Top); i++)
+            areas[i].Add(bounds);
     }
 
     /// <summary>Whether something in it overlaps this area. Masks let nothing pass.</summary>
@@ -54,13 +61,17 @@ internal sealed class CanvasCall
     {
         if (Step != DrawStep.Draw)
             return true;
-        if (!around.Overlaps(area))
+        if (around?.Overlaps(area) != true)
             return false;
 
-        // What lies below a graphic was mostly drawn right before it.
-        for (var i = areas.Count - 1; i >= 0; i--)
-            if (areas[i].Overlaps(area))
-                return true;
+        for (var strip = StripOf(area.Y); strip <= StripOf(area.Top); strip++)
+        {
+            // What lies below a graphic was mostly drawn right before it.
+            var there = CollectionsMarshal.AsSpan(areas[strip]);
+            for (var i = there.Length - 1; i >= 0; i--)
+                if (there[i].Overlaps(area))
+                    return true;
+        }
         return false;
     }
 
@@ -69,4 +80,6 @@ internal sealed class CanvasCall
         foreach (var index in triangles)
             indices.Add(firstVertex + index);
     }
+
+    private static int StripOf(float y) => (int)Math.Clamp(y / StripHeight, 0, Strips - 1);
 }
