@@ -30,7 +30,7 @@ public sealed class CAttackController
 
     /// <summary>Draws how well the fighter strikes this time.</summary>
     public void SetDamage(CDamageInfo info) =>
-        info.RawDamage = Attack * info.AttackCoef * SharedRandom.Range(CFightConfig.MinAttackRandom, CFightConfig.MAxAttackRandom);
+        info.OriginalDamage = Attack * info.AttackCoef * SharedRandom.Range(CFightConfig.MinAttackRandom, CFightConfig.MAxAttackRandom);
 
     /// <summary>A hit, which the target's defense weakens and luck may double.</summary>
     public void DealAttackDamage(CDamageInfo info)
@@ -39,7 +39,7 @@ public sealed class CAttackController
         info.Target.HpController.ReduceDamage(info);
         if (SharedRandom.Value < CritChance)
         {
-            info.RawDamage *= CritCoef + 1;
+            info.OriginalDamage *= CritCoef + 1;
             info.IsCrit = true;
         }
         Deal(info);

@@ -81,7 +81,7 @@ public sealed class CHpController
         if (IsDead)
             return;
 
-        info.Damage = info.RawDamage * info.ReductionCoef * DamageCoef;
+        info.Damage = info.OriginalDamage * info.ReductionCoef * DamageCoef;
         var textType = EFloatingText.NeutralAffinity;
         if (info.FromAction)
         {
@@ -94,7 +94,8 @@ public sealed class CHpController
         info.DamageDealt = info.Damage;
         info.HealthDamageDealt = TakeFromShield(info.Damage);
         Hp -= info.HealthDamageDealt;
-        if (IsDead)
+        var isKilled = IsDead;
+        if (isKilled)
             owner.Death();
         else
             owner.Hit();
@@ -102,7 +103,9 @@ public sealed class CHpController
         floatingTextController.AddText(textType, info.DamageDealt, info.IsCrit);
         OnReceivedDamage.Invoke(info);
         Play(owner.DataController.Hero.ModelConfig.ImpactAudio);
-        if (IsDead)
+
+        // Passive skills have answered the hit by now. Whom such an answer has killed has died of that.
+        if (isKilled && IsDead)
             Die(info);
     }
 

@@ -9,7 +9,7 @@ public sealed class CDamageInfo(CGameAgent? source, CGameAgent target, bool from
     public float AttackCoef { get; set; } = attackCoef;
 
     /// <summary>What the attacker deals, luck included.</summary>
-    public float RawDamage { get; set; }
+    public float OriginalDamage { get; set; }
 
     /// <summary>The part that gets through the target's defense.</summary>
     public float ReductionCoef { get; set; } = 1;

@@ -55,6 +55,13 @@ public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owne
         return rated[0].Target;
     }
 
+    /// <summary>Those who die while they strike never get to the end of the use before.</summary>
+    protected override void OnUse()
+    {
+        agentsHit.Clear();
+        base.OnUse();
+    }
+
     protected override void OnUseTick()
     {
         if (IsRandom)
@@ -83,12 +90,6 @@ public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owne
         TriggerModification(EModificationTrigger.AfterTarget, info);
         if (!agentsHit.Add(target))
             TriggerModification(EModificationTrigger.Multihit, info);
-    }
-
-    protected override void OnEnd()
-    {
-        base.OnEnd();
-        agentsHit.Clear();
     }
 
     /// <summary>All that follows from a repeated hit comes after it. What makes it stronger has to come before.</summary>

@@ -18,14 +18,21 @@ public abstract class CMoveSkill<TConfig, TServerConfig>(TConfig config, CGameAg
 
     private void MoveToPosition(CGameAgent agent, CCombatPosition position)
     {
-        position.CurrentAgent?.DissolveTeleportToPosition(agent.CombatPosition!);
+        Enqueue(new CActionCallbackAwaiter(null, agent)
+        {
+            Preparation = done =>
+            {
+                position.CurrentAgent?.DissolveTeleportToPosition(agent.CombatPosition!);
+                done();
+            },
+        });
         RotateToTarget(agent, position);
         SwitchPosition(agent, position);
         RotateForward(agent);
         EndSkill();
     }
 
-    private void SwitchPosition(CGameAgent agent, CCombatPosition position) => Enqueue(new CActionCallbackAwaiter(1, () => agent.SetPosition(position, setNewOriginal: false))
+    private void SwitchPosition(CGameAgent agent, CCombatPosition position) => Enqueue(new CActionCallbackAwaiter(() => agent.SetPosition(position, setNewOriginal: false), agent)
     {
         Preparation = arrived => agent.SwitchPosition(position, arrived),
     });
@@ -39,7 +46,7 @@ public abstract class CMoveSkill<TConfig, TServerConfig>(TConfig config, CGameAg
     }
 
     /// <summary>Each looks to where it passes the other.</summary>
-    private void RotateTargets(CGameAgent first, CGameAgent second) => Enqueue(new CActionCallbackAwaiter(2, null)
+    private void RotateTargets(CGameAgent first, CGameAgent second) => Enqueue(new CActionCallbackAwaiter(null, first, second)
     {
         Preparation = done =>
         {
@@ -57,7 +64,7 @@ public abstract class CMoveSkill<TConfig, TServerConfig>(TConfig config, CGameAg
 
     private void SwitchPositions(CGameAgent first, CGameAgent second)
     {
-        Enqueue(new CActionCallbackAwaiter(2, Swap)
+        Enqueue(new CActionCallbackAwaiter(Swap, first, second)
         {
             Preparation = done =>
             {
@@ -76,7 +83,7 @@ public abstract class CMoveSkill<TConfig, TServerConfig>(TConfig config, CGameAg
 
     private void RotateForwards(CGameAgent first, CGameAgent second)
     {
-        Enqueue(new CActionCallbackAwaiter(2, Rest)
+        Enqueue(new CActionCallbackAwaiter(Rest, first, second)
         {
             Preparation = done =>
             {
@@ -92,8 +99,11 @@ public abstract class CMoveSkill<TConfig, TServerConfig>(TConfig config, CGameAg
         }
     }
 
-    /// <summary>Waits until all who were sent off have called back.</summary>
-    private sealed class CActionCallbackAwaiter(int expectedCount, Action? onDone) : IRoundElement
+    /// <summary>
+    /// Waits until all who were sent off have called back. The dead go nowhere: wounds can kill somebody whom a buff has just
+    /// driven to another place.
+    /// </summary>
+    private sealed class CActionCallbackAwaiter(Action? onDone, params CGameAgent[] agents) : IRoundElement
     {
         private int currentCount;
         private bool prepared;
@@ -103,12 +113,15 @@ public abstract class CMoveSkill<TConfig, TServerConfig>(TConfig config, CGameAg
 
         public bool DoUpdate()
         {
+            if (Array.Exists(agents, agent => agent.HpController.IsDead))
+                return true;
+
             if (!prepared)
             {
                 prepared = true;
                 Preparation(() => currentCount++);
             }
-            if (currentCount != expectedCount)
+            if (currentCount != agents.Length)
                 return false;
 
             onDone?.Invoke();

@@ -1,3 +1,4 @@
+using Client;
 using ServerData;
 using static Scripts.Tests.TestFight;
 using static ServerData.EBuffId;
@@ -222,6 +223,50 @@ public sealed class FightTests
         fight.Use("Master", MasterMeteoriteSkill2, "Imp");
 
         Assert.InRange(1000 - fight["Imp"].HpController.Hp, 0.9 * 550, 1.1 * 550);
+    }
+
+    [Fact]
+    public void Whoever_falls_in_the_middle_of_a_volley_starts_the_next_one_anew()
+    {
+        using var fight = new TestFight()
+            .Heroes(Fighter("Master", health: 1, skills: [TentacleAttack, Move, MasterMeteoriteSkill2]))
+            .Enemies(Fighter("Imp", skills: [TentacleAttack, Move, ChaamonTheAncientOne_Passive]));     // it strikes back
+        List<float> hits = [];
+        fight["Imp"].HpController.OnReceivedDamage.AddListener(info => hits.Add(info.AttackCoef));
+        for (var volley = 0; volley < 2; volley++)
+        {
+            fight["Master"].HpController.Revive(new CReviveInfo(null, fight["Master"]));
+            fight.Use("Master", MasterMeteoriteSkill2, "Imp");
+        }
+
+        Assert.Equal([1, 1.5f, 1.5f, 1.5f, 1, 1.5f, 1.5f, 1.5f], hits);
+    }
+
+    [Fact]
+    public void Nobody_dies_twice_of_a_hit_and_the_answer_to_it()
+    {
+        ESkillId[] strikesBack = [TentacleAttack, Move, ChaamonTheAncientOne_Passive];
+        using var fight = new TestFight().Heroes(Fighter("Guard", skills: strikesBack)).Enemies(Fighter("Imp", health: 150, skills: strikesBack));
+        List<float> deaths = [];
+        fight["Imp"].HpController.OnDeath.AddListener(info => deaths.Add(info.AttackCoef));
+
+        fight.Use("Guard", TentacleAttack, "Imp");
+
+        Assert.Equal([1.25f], deaths);
+    }
+
+    [Fact]
+    public void The_dead_are_driven_nowhere()
+    {
+        using var fight = new TestFight().Heroes(Fighter("Guard", health: 5, speed: 200), Fighter("Friend")).Enemies(Fighter("Imp"));
+        var places = fight.Everybody.Select(agent => agent.CombatPosition).ToList();
+        fight.Give("Imp", "Guard", Bleed, power: 1);
+        fight.Give("Imp", "Guard", ForcedMovement);                 // acts first
+
+        fight.PlayTurn();
+
+        Assert.True(fight["Guard"].HpController.IsDead);
+        Assert.Equal(places, fight.Everybody.Select(agent => agent.CombatPosition));
     }
 
     [Fact]
