@@ -1,8 +1,11 @@
+using System.Xml;
+using System.Xml.Linq;
 using Client;
 using ContentBuilder;
 using Engine;
 using Game;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -23,6 +26,7 @@ public sealed class ContentTests
 
         var faults = report.Faults.All.Select(fault => fault.ToString()).Concat(ContentCheck.Run().Select(fault => fault.ToString())).ToList();
         faults.AddRange(IconsOfTexts().Where(icon => Content.Find<Sprite>(icon) == null).Select(icon => $"texts show the icon {icon}, which no sprite has"));
+        faults.AddRange(KeysWithoutText());
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
@@ -41,6 +45,19 @@ public sealed class ContentTests
         {
             CPreparationScreen.Scene = null;
         }
+    }
+
+    /// <summary>Labels that are translated name their text by its key.</summary>
+    private static IEnumerable<string> KeysWithoutText()
+    {
+        var english = new CTranslationData("en", doEscapeTags: false);
+        return
+            from bundle in Bundle.Loaded
+            from file in bundle.TextNames
+            where file.StartsWith("Menus/", StringComparison.Ordinal) || file.StartsWith("Templates/", StringComparison.Ordinal) || file.StartsWith("Scenes/", StringComparison.Ordinal)
+            from attribute in XDocument.Parse(bundle.ReadText(file), LoadOptions.SetLineInfo).Descendants().Attributes()
+            where attribute.Name.LocalName.Split('.')[^1] == "key" && !english.KeyExists(attribute.Value)
+            select $"{file}.xml({((IXmlLineInfo)attribute).LineNumber}): there is no text '{attribute.Value}'";
     }
 
     /// <summary>Texts name them in code, where no content file is checked.</summary>
