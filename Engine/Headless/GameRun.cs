@@ -232,8 +232,11 @@ public sealed class GameRun : IDisposable
         picture = new Picture(host.Width, host.Height, host.Graphics.ReadPixels(0, 0, 0, host.Width, host.Height));
     }
 
-    private void Fail(string text) =>
-        throw new GameRunException(errors.Count == 0 ? text : $"{text}. The log has errors:\n{string.Join('\n', errors)}");
+    private void Fail(string text)
+    {
+        lock (errors)
+            throw new GameRunException(errors.Count == 0 ? text : $"{text}. The log has errors:\n{string.Join('\n', errors)}");
+    }
 
     private void NoteErrors(string text, string stack, LogType type)
     {

@@ -111,7 +111,8 @@ internal sealed class InjectionCheck
     private void CheckFactory(Type type)
     {
         // Whoever asks for services of its own makes its objects in its own way, and services are not alive here.
-        if (InjectionPlan.Of(type).Constructor.Parameters.Length > 0)
+        var plan = InjectionPlan.Of(type);
+        if (plan.Constructor.Parameters.Concat(plan.Methods.SelectMany(method => method.Parameters)).Any(parameter => parameter.Type != typeof(Container)))
             return;
 
         try

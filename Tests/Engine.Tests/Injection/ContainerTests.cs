@@ -254,6 +254,9 @@ public sealed class ContainerTests
             container.Bind<Market>().Lazy();
             container.Bind<Buyer>().Lazy();
             container.Bind<Clerk>().Lazy().New<Clerk>("x");
+            container.Bind<Thief>().Lazy();
+            container.Bind<Thief.Guild>().Lazy();
+            container.Bind<Hud>().Lazy().New<Purse>();
         });
         Assert.Equal(
             [
@@ -261,6 +264,7 @@ public sealed class ContainerTests
                 "fight: Buyer needs Purse 'enemy' enemy, which nothing binds",
                 "fight: Buyer needs String ware, which nothing binds",
                 "fight: Clerk needs List`1 lines, which nothing binds",
+                "fight: Purse is bound as Hud, which it is not",
             ],
             game.Resolve<Container>().Validate());
     }
@@ -417,6 +421,11 @@ public sealed class ContainerTests
     internal sealed class Thief
     {
         private void Ctor() => throw new InvalidOperationException("caught");
+
+        internal sealed class Guild : Factory<Thief>
+        {
+            private void Ctor(Thief master) => _ = master;
+        }
     }
 
     internal interface IShop
