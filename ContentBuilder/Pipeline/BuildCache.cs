@@ -13,12 +13,22 @@ public sealed class BuildCache(string folder)
 
     private readonly string folder = Directory.CreateDirectory(folder).FullName;
 
-    public bool Has(Hash128 key) => File.Exists(PathOf(key));
-
-    public BuiltSource Read(Hash128 key)
+    /// <summary>Null when the source is to be built: there is no entry, or a full disk or a power cut has damaged it.</summary>
+    public BuiltSource? Find(Hash128 key)
     {
-        using var reader = Open(key);
-        return ReadHead(reader);
+        if (!File.Exists(PathOf(key)))
+            return null;
+
+        try
+        {
+            using var reader = Open(key);
+            var source = ReadHead(reader);
+            return reader.BaseStream.Position + source.Assets.Sum(asset => (long)asset.Length) == reader.BaseStream.Length ? source : null;
+        }
+        catch (IOException)
+        {
+            return null;
+        }
     }
 
     public BuiltAsset[] ReadAssets(Hash128 key)

@@ -53,13 +53,16 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         if (state.Key == key && !faults.Any && File.Exists(Path.Combine(outputFolder, BundleIndex.FileName)) && plans.All(plan => IsWhole(plan, state)))
             return Report(0, 0);
 
-        var missing = sources.Where(source => !cache.Has(source.Key)).ToList();
+        var missing = sources.Where(source => cache.Find(source.Key) == null).ToList();
         var outdated = plans.Where(plan => !IsWhole(plan, state) || state.Bundles[plan.Name].Key != keys[plan.Name]).ToList();
         total = missing.Sum(source => source.Builder.Effort) + outdated.Count;
         Build(missing);
 
         Directory.CreateDirectory(outputFolder);
-        var built = sources.Where(source => cache.Has(source.Key)).ToDictionary(source => source.Key, source => cache.Read(source.Key));
+        var built = new Dictionary<Hash128, BuiltSource>();
+        foreach (var source in sources)
+            if (cache.Find(source.Key) is { } found)
+                built.Add(source.Key, found);
         var packed = new ConcurrentDictionary<string, PackedBundle>(state.Bundles);
         Parallel.ForEach(outdated, plan =>
         {

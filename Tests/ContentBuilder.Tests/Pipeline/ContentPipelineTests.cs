@@ -46,6 +46,20 @@ public sealed class ContentPipelineTests : IDisposable
     }
 
     [Fact]
+    public void What_a_power_cut_or_a_former_plan_has_left_does_no_harm()
+    {
+        var report = Run();
+        foreach (var entry in Directory.GetFiles(Path.Combine(root.FullName, "build", "cache")))
+            File.WriteAllBytes(entry, new byte[new FileInfo(entry).Length]);
+        File.WriteAllText(Path.Combine(root.FullName, "build", "state.json"), "");
+        File.WriteAllText(Path.Combine(report.Folder, "Old.bundle"), "");
+
+        Assert.Equal((3, 3), Built(Run()));
+        Assert.Equal("sun!", TextIn("Core", "Sun"));
+        Assert.False(File.Exists(Path.Combine(report.Folder, "Old.bundle")));
+    }
+
+    [Fact]
     public void Faults_are_told_by_every_build_and_do_not_stop_the_rest()
     {
         Write("Templates/Card.xml", "<Image>\n  <Label>\n</Image>");
