@@ -84,7 +84,8 @@ public static partial class Device
     /// <summary>What the game's own objects take.</summary>
     public static long HeapBytes => GC.GetTotalMemory(forceFullCollection: false);
 
-    public static TimeSpan UtcOffset => TimeZoneInfo.Local.GetUtcOffset(UtcClock.Now);
+    /// <summary>The machine's time zone, without daylight saving.</summary>
+    public static TimeSpan UtcOffset => TimeZoneInfo.Local.BaseUtcOffset;
 
     public static Network Reachability => NetworkInterface.GetIsNetworkAvailable() ? Network.Local : Network.None;
 

@@ -11,6 +11,7 @@ namespace Client;
 /// </summary>
 public sealed partial class CServerClient
 {
+    private readonly CConfigServer config;
     private readonly CServerHits serverHits;
     private readonly CServerWaitingScreen serverWaitingScreen;
     private readonly CErrorMessageManager errorMessageManager;
@@ -32,13 +33,14 @@ public sealed partial class CServerClient
         CConfigServer config, ICrypt crypt, CServerHits serverHits, CServerWaitingScreen serverWaitingScreen,
         CErrorMessageManager errorMessageManager, CAnalytics analytics, IRealtimeDatabase database)
     {
+        this.config = config;
         this.serverHits = serverHits;
         this.serverWaitingScreen = serverWaitingScreen;
         this.errorMessageManager = errorMessageManager;
         this.analytics = analytics;
         this.database = database;
         BuildSettings = new CBuildSettings(config.DoCrypt, config.serverType != EServerType.Master, config.serverType, config.localServer);
-        clientSocket = new CClientSocket(BuildSettings, 1, crypt, config.TimeoutTimeInSecs);
+        clientSocket = new CClientSocket(BuildSettings, 1, crypt, GetTimeoutTime());
         requestsQueue = new CRequestQueue(CoverScreen);
     }
 
@@ -117,6 +119,14 @@ public sealed partial class CServerClient
             return kinds.Any(kind => requestsQueue.IsHitInQueue(kind) || activeMultiHit?.Request.Data.GetType() == kind);
     }
 
+    /// <summary>For a single read or write, in seconds.</summary>
+    public int GetTimeoutTime() => config.overrideTimeoutTimeInSecs > 0 && BuildSettings.ServerType == EServerType.Develop
+        ? config.overrideTimeoutTimeInSecs
+        : ServerData.CSettings.TIMEOUT_TIME_IN_SEC;
+
+    public void SetEnableWaitingScreen(CServerWaitingScreenToken token) => serverWaitingScreen.Show(token);
+    public void SetDisableWaitingScreen(CServerWaitingScreenToken token) => serverWaitingScreen.Hide(token);
+
     /// <summary>Once a frame.</summary>
     public void Update()
     {
@@ -146,6 +156,7 @@ public sealed partial class CServerClient
         lock (completeHitLock)
         {
             actionsOnMainThread.Clear();
+            clientSocket.KillCurrentTask();
             requestsQueue.Drop(_ => true).ForEach(UncoverScreen);
             UncoverScreen(activeMultiHit?.Request);
             UncoverScreen(currentRequest);
@@ -279,7 +290,7 @@ public sealed partial class CServerClient
         if (request.DelayedWaitingScreen)
             Post(() => serverHits.TryStartDelayWaitingScreen(token));
         else
-            Post(() => serverWaitingScreen.Show(token));
+            Post(() => SetEnableWaitingScreen(token));
     }
 
     private void UncoverScreen(CQueuedRequest? request)
@@ -293,16 +304,16 @@ public sealed partial class CServerClient
             if (one.DelayedWaitingScreen)
                 serverHits.TryStopDelayWaitingScreen(token);
             else
-                serverWaitingScreen.Hide(token);
+                SetDisableWaitingScreen(token);
         }
     }
 
     private void CoverScreen(bool isCovered)
     {
         if (isCovered)
-            Post(() => serverWaitingScreen.Show(queueToken));
+            Post(() => SetEnableWaitingScreen(queueToken));
         else
-            Post(() => serverWaitingScreen.Hide(queueToken));
+            Post(() => SetDisableWaitingScreen(queueToken));
     }
 
     private void Post(Action action)

@@ -27,17 +27,26 @@ public sealed class CServerErrorProvider : IErrorMessageProvider, IDisposable
         lock (logs)
         {
             if (ordererErrors.Count + ordererWarnings.Count > 0)
-                return new CErrorMessages(logs.Count, Take(ordererErrors), Take(ordererWarnings));
+                return new CErrorMessages(logs.Count, GetNewestErrors(MaxPerRequest), GetNewestWarnings(MaxPerRequest));
             return logs.Count > 0 ? new CErrorMessages(logs.Count, null, null) : null;
         }
     }
 
-    private static CErrorMessage[] Take(Queue<CErrorMessage> messages)
+    /// <summary>Takes errors that no request has reported yet, the oldest first.</summary>
+    public CErrorMessage[] GetNewestErrors(int count) => Take(ordererErrors, count);
+
+    /// <inheritdoc cref="GetNewestErrors"/>
+    public CErrorMessage[] GetNewestWarnings(int count) => Take(ordererWarnings, count);
+
+    private CErrorMessage[] Take(Queue<CErrorMessage> messages, int count)
     {
-        var taken = new CErrorMessage[Math.Min(MaxPerRequest, messages.Count)];
-        for (var i = 0; i < taken.Length; i++)
-            taken[i] = messages.Dequeue();
-        return taken;
+        lock (logs)
+        {
+            var taken = new CErrorMessage[Math.Min(count, messages.Count)];
+            for (var i = 0; i < taken.Length; i++)
+                taken[i] = messages.Dequeue();
+            return taken;
+        }
     }
 
     /// <summary>Any thread writes to the log.</summary>

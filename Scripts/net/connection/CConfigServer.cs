@@ -30,8 +30,4 @@ public sealed class CConfigServer : CScriptableSingleton<CConfigServer>
     [Authored] public IPAddress developAddress = IPAddress.Loopback;
 
     public bool DoCrypt => serverType != EServerType.Develop;
-
-    /// <summary>For a single read or write.</summary>
-    public int TimeoutTimeInSecs =>
-        overrideTimeoutTimeInSecs > 0 && serverType == EServerType.Develop ? overrideTimeoutTimeInSecs : ServerData.CSettings.TIMEOUT_TIME_IN_SEC;
 }

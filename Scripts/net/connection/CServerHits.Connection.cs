@@ -9,6 +9,9 @@ public partial class CServerHits
     /// <summary>A player was deleted since the game was started.</summary>
     private bool playerDeleted;
 
+    /// <summary>What the sign-in service vouched with at the last connection. Never write it to a log.</summary>
+    public string? LastUsedToken { get; private set; }
+
     /// <summary>Opens a session with the server and sets up what depends on who plays.</summary>
     public async void ConnectHit(Action<CConnectHitResponse> pCallback, Action<EErrorState> pOnError)
     {
@@ -18,16 +21,19 @@ public partial class CServerHits
             errorMessageManager.ShowErrorState(EErrorState.ClientOffline, () => ConnectHit(pCallback, pOnError));
             return;
         }
+        LastUsedToken = ticket;
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.AuthTokenGot);
 
         var config = CConfigServer.Instance!;
         var connectionData = config.ConnectionData.GetTransportData();
+        connectionData.InstallerName = Device.Installer;
         if (config.deletePlayer && !playerDeleted)
         {
             DeletePlayer(ticket, firebaseAuth.IsAnonymous, Device.Id, connectionData.OverrideUid, _ => ConnectHit(pCallback, pOnError));
             return;
         }
 
+        connectionData.ClientTimeZoneOffset = (long)Math.Floor(Device.UtcOffset.TotalSeconds);
         var request = new CConnectHitRequest(ticket, firebaseAuth.IsAnonymous, Device.Id, connectionData);
         AddHitBase<CConnectHitRequest, CConnectHitResponse>(request, reply => OnConnected(reply, pCallback, pOnError), pOnError, null, false);
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.ConnectHitSent);
@@ -58,7 +64,7 @@ public partial class CServerHits
         });
     }
 
-    private void DeletePlayer(string authToken, bool isSignedInAnonymously, string deviceId, string? overrideUid, Action<CDeletePlayerHitResponse> result)
+    public void DeletePlayer(string authToken, bool isSignedInAnonymously, string deviceId, string? overrideUid, Action<CDeletePlayerHitResponse>? result)
     {
         var request = new CDeletePlayerHitRequest(authToken, isSignedInAnonymously, deviceId, overrideUid);
         AddHitBase<CDeletePlayerHitRequest, CDeletePlayerHitResponse>(request, response =>
@@ -67,7 +73,7 @@ public partial class CServerHits
             CPlayerPrefsX.DeleteAll();
             CBaseRequestData.Token = null;
             saveController.MarkersData.Delete();
-            result(response);
+            result?.Invoke(response);
         }, null, null, false);
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using Engine;
 using VornEngine;
@@ -9,7 +10,7 @@ public sealed partial class CVornServer
 {
     private const string ServerConfigPath = "ServerConfig";
     private const string ServerStatusPath = "ServerStatus";
-    private const string ServerIsUp = "1";
+    private const int ServerIsUp = 1;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
@@ -25,7 +26,7 @@ public sealed partial class CVornServer
     public static async Task<EServerStatusResponse> GetServerStatus(IRealtimeDatabase database) => await Read(database, ServerStatusPath) switch
     {
         null => EServerStatusResponse.UnknownError,
-        ServerIsUp => EServerStatusResponse.ServerOk,
+        var status when int.TryParse(status, CultureInfo.InvariantCulture, out var number) && number == ServerIsUp => EServerStatusResponse.ServerOk,
         _ => EServerStatusResponse.ServerOffline,
     };
 

@@ -13,8 +13,18 @@ public sealed class CClientSocket(CBuildSettings pBuildSettings, int pMaxConnect
     /// <summary>Tells the server that its answer has arrived.</summary>
     private static readonly byte[] KeepAliveBuffer = [0];
 
+    /// <summary>The last one that was given to this socket.</summary>
+    private COutgoingPacket? currentPacket;
+
     /// <summary>Returns at once. The packet is told on a worker thread how it went.</summary>
-    public void SendData(COutgoingPacket pMessage) => Task.Run(() => DoSendData(pMessage));
+    public void SendData(COutgoingPacket pMessage)
+    {
+        currentPacket = pMessage;
+        Task.Run(() => DoSendData(pMessage));
+    }
+
+    /// <summary>Lets go of the last packet: nobody is told of its answer any more.</summary>
+    public void KillCurrentTask() => currentPacket?.Cancel();
 
     private async Task DoSendData(COutgoingPacket packet)
     {

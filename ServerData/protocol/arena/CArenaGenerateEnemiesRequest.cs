@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CArenaGenerateEnemiesRequest(EArenaRefreshPayment refreshPayment, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.ArenaGenerateEnemiesRequest, todayPlayTime)
 {
+    public CArenaGenerateEnemiesRequest() : this(default, 0)
+    {
+    }
+
     public EArenaRefreshPayment RefreshPayment { get; private set; } = refreshPayment;
 }
 
@@ -14,6 +18,8 @@ public sealed class CArenaGenerateEnemiesResponse(
     public CArenaGenerateEnemiesResponse() : this(null!, 0, default)
     {
     }
+
+    public CArenaGenerateEnemiesResponse(EErrorState pError) : this() => Error = pError;
 
     public CArenaEnemyTransportData[] NewEnemies { get; private set; } = newEnemies;
 

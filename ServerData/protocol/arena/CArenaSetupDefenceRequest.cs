@@ -4,7 +4,14 @@ namespace ServerData;
 public sealed class CArenaSetupDefenceRequest(CDungeonHero[] heroUids, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.ArenaSetupDefenceRequest, todayPlayTime)
 {
+    public CArenaSetupDefenceRequest() : this(null!, 0)
+    {
+    }
+
     public CDungeonHero[] Heroes { get; private set; } = heroUids;
 }
 
-public sealed class CArenaSetupDefenceResponse() : CHitResponseBase(EHitId.ArenaSetupDefenceResponse);
+public sealed class CArenaSetupDefenceResponse() : CHitResponseBase(EHitId.ArenaSetupDefenceResponse)
+{
+    public CArenaSetupDefenceResponse(EErrorState pError) : this() => Error = pError;
+}

@@ -2,7 +2,12 @@ namespace ServerData;
 
 /// <summary>Asks how the defence has fared.</summary>
 public sealed class CAutoRefreshArenaDefenceStatisticRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.AutoRefreshArenaDefenceStatisticRequest, todayPlayTime);
+    : CHitRequestTokenBased(EHitId.AutoRefreshArenaDefenceStatisticRequest, todayPlayTime)
+{
+    public CAutoRefreshArenaDefenceStatisticRequest() : this(0)
+    {
+    }
+}
 
 public sealed class CAutoRefreshArenaDefenceStatisticResponse(CArenaDefenceStatisticTransportData statistic)
     : CHitResponseBase(EHitId.AutoRefreshArenaDefenceStatisticResponse)
@@ -10,6 +15,8 @@ public sealed class CAutoRefreshArenaDefenceStatisticResponse(CArenaDefenceStati
     public CAutoRefreshArenaDefenceStatisticResponse() : this(null!)
     {
     }
+
+    public CAutoRefreshArenaDefenceStatisticResponse(EErrorState pError) : this() => Error = pError;
 
     public CArenaDefenceStatisticTransportData Statistic { get; private set; } = statistic;
 }

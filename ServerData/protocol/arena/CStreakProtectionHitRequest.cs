@@ -4,7 +4,14 @@ namespace ServerData;
 public sealed class CStreakProtectionHitRequest(EStreakProtectionTypePayment typePayment, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.StreakProtectionRequest, todayPlayTime)
 {
+    public CStreakProtectionHitRequest() : this(default, 0)
+    {
+    }
+
     public EStreakProtectionTypePayment TypePayment { get; private set; } = typePayment;
 }
 
-public sealed class CStreakProtectionHitResponse() : CHitResponseBase(EHitId.StreakProtectionResponse);
+public sealed class CStreakProtectionHitResponse() : CHitResponseBase(EHitId.StreakProtectionResponse)
+{
+    public CStreakProtectionHitResponse(EErrorState pError) : this() => Error = pError;
+}

@@ -5,6 +5,10 @@ public sealed class CConnectHitRequest(
     string authToken, bool isSignedInAnonymously, string deviceId, CConnectionTransportData connectionData)
     : CHitRequestBase(EHitId.ServiceConnectRequest, 0)
 {
+    public CConnectHitRequest() : this(null!, false, null!, null!)
+    {
+    }
+
     /// <summary>What the sign-in service vouches with. Never write it to a log.</summary>
     public string AuthToken { get; private set; } = authToken;
 
@@ -14,7 +18,7 @@ public sealed class CConnectHitRequest(
 
     public override bool DoCheckDataConsistencyBeforeResponseArrived => false;
 
-    public override string GetHitOwnerId() => nameof(CConnectHitRequest);
+    public override string GetHitOwnerId() => ToString()!;
 }
 
 public sealed class CConnectHitResponse(
@@ -24,6 +28,8 @@ public sealed class CConnectHitResponse(
     public CConnectHitResponse() : this(null!, null!, 0, 0)
     {
     }
+
+    public CConnectHitResponse(EErrorState pError) : this() => Error = pError;
 
     public CPlayerTransportData Player { get; private set; } = player;
 

@@ -5,6 +5,10 @@ public sealed class CDeletePlayerHitRequest(
     string authToken, bool isSignedInAnonymously, string deviceId, string? overrideUid)
     : CHitRequestBase(EHitId.PlayerDeleteRequest, 0)
 {
+    public CDeletePlayerHitRequest() : this(null!, false, null!, null)
+    {
+    }
+
     public string AuthToken { get; private set; } = authToken;
     public bool IsSignedInAnonymously { get; private set; } = isSignedInAnonymously;
     public string DeviceId { get; private set; } = deviceId;
@@ -15,4 +19,7 @@ public sealed class CDeletePlayerHitRequest(
     public override string GetHitOwnerId() => $"{HitId} - {AuthToken}";
 }
 
-public sealed class CDeletePlayerHitResponse() : CHitResponseBase(EHitId.PlayerDeleteResponse);
+public sealed class CDeletePlayerHitResponse() : CHitResponseBase(EHitId.PlayerDeleteResponse)
+{
+    public CDeletePlayerHitResponse(EErrorState pError) : this() => Error = pError;
+}

@@ -12,6 +12,8 @@ public sealed class CMidnightTimeInfoResponse(
     {
     }
 
+    public CMidnightTimeInfoResponse(EErrorState pError) : this() => Error = pError;
+
     public CPlayerQuestsTransportData PlayerQuests { get; private set; } = playerQuests;
     public CPlayerCurrenciesTransportData PlayerCurrencies { get; private set; } = playerCurrencies;
     public CDailyRewardsTransportData DailyRewards { get; private set; } = dailyRewards;

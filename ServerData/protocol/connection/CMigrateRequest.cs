@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CMigrateRequest(bool useCurrent, string authToken, long playTime)
     : CHitRequestTokenBased(EHitId.MigrateRequest, playTime)
 {
+    public CMigrateRequest() : this(false, "", 0)
+    {
+    }
+
     /// <summary>The progress of this device wins over that of the other sign-in.</summary>
     public bool UseCurrent { get; private set; } = useCurrent;
 

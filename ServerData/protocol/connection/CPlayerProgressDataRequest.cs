@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CPlayerProgressDataRequest(string authToken, long playTime)
     : CHitRequestTokenBased(EHitId.ServiceLoginRequest, playTime)
 {
+    public CPlayerProgressDataRequest() : this("", 0)
+    {
+    }
+
     public string AuthToken { get; private set; } = authToken;
 
     public override string GetHitOwnerId() => $"{HitId} - {AuthToken}";

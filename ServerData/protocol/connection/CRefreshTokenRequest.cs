@@ -4,12 +4,16 @@ namespace ServerData;
 public sealed class CRefreshTokenRequest(string authToken, string? overrideUid)
     : CHitRequestBase(EHitId.RefreshCommunicationTokenRequest, 0)
 {
+    public CRefreshTokenRequest() : this(null!, null)
+    {
+    }
+
     public string AuthToken { get; private set; } = authToken;
     public string? OverrideUid { get; set; } = overrideUid;
 
     public override bool DoCheckDataConsistencyBeforeResponseArrived => false;
 
-    public override string GetHitOwnerId() => nameof(CRefreshTokenRequest);
+    public override string GetHitOwnerId() => ToString()!;
 }
 
 public sealed class CRefreshTokenResponse(string token) : CHitResponseBase(EHitId.RefreshCommunicationTokenResponse)

@@ -4,7 +4,14 @@ namespace ServerData;
 public sealed class CReviewScreeningHitRequest(int rating, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.ReviewScreeningRequest, todayPlayTime)
 {
+    public CReviewScreeningHitRequest() : this(0, 0)
+    {
+    }
+
     public int Rating { get; private set; } = rating;
 }
 
-public sealed class CReviewScreeningHitResponse() : CHitResponseBase(EHitId.ReviewScreeningResponse);
+public sealed class CReviewScreeningHitResponse() : CHitResponseBase(EHitId.ReviewScreeningResponse)
+{
+    public CReviewScreeningHitResponse(EErrorState pError) : this() => Error = pError;
+}

@@ -2,6 +2,14 @@ namespace ServerData;
 
 /// <summary>Tells how long the player has played today.</summary>
 public sealed class CTodayPlayTimeHitRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.PlayerTodayPlayTimeRequest, todayPlayTime);
+    : CHitRequestTokenBased(EHitId.PlayerTodayPlayTimeRequest, todayPlayTime)
+{
+    public CTodayPlayTimeHitRequest() : this(0)
+    {
+    }
+}
 
-public sealed class CPlayTimeHitResponse() : CHitResponseBase(EHitId.PlayerTodayPlayTimeResponse);
+public sealed class CPlayTimeHitResponse() : CHitResponseBase(EHitId.PlayerTodayPlayTimeResponse)
+{
+    public CPlayTimeHitResponse(EErrorState pError) : this() => Error = pError;
+}

@@ -6,6 +6,10 @@ public sealed class CCompleteQuestsDebugHitRequest(
     ESpecialQuestId specialQuestId, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.CompleteQuestsDebugRequest, todayPlayTime)
 {
+    public CCompleteQuestsDebugHitRequest() : this(default, default, default, default, 0)
+    {
+    }
+
     public EDailyQuestId DailyQuestId { get; private set; } = dailyQuestId;
     public EWeeklyQuestId WeeklyQuestId { get; private set; } = weeklyQuestId;
     public EMonthlyQuestId MonthlyQuestId { get; private set; } = monthlyQuestId;

@@ -5,6 +5,10 @@ public sealed class CDebugHitRequest(
     CDebugHeroTransportData debugHeroTransportData, SCurrency currency, long totalPlayTimes)
     : CHitRequestTokenBased(EHitId.DebugRequest, totalPlayTimes)
 {
+    public CDebugHitRequest() : this(null!, default, 0)
+    {
+    }
+
     public CDebugHeroTransportData DebugHeroTransportData { get; private set; } = debugHeroTransportData;
     public SCurrency Currency { get; private set; } = currency;
 }

@@ -2,7 +2,12 @@ namespace ServerData;
 
 /// <summary>Ends the league at once for a developer.</summary>
 public sealed class CEndLeagueDebugRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.EndLeagueDebugRequest, todayPlayTime);
+    : CHitRequestTokenBased(EHitId.EndLeagueDebugRequest, todayPlayTime)
+{
+    public CEndLeagueDebugRequest() : this(0)
+    {
+    }
+}
 
 public sealed class CEndLeagueDebugResponse(CLeagueTransportData newLeagueData)
     : CHitResponseBase(EHitId.EndLeagueDebugResponse)

@@ -3,6 +3,10 @@ namespace ServerData;
 /// <summary>Moves a developer's time on.</summary>
 public sealed class CFastForwardDebugHitRequest(long seconds) : CHitRequestTokenBased(EHitId.FastForwardDebugRequest, 0)
 {
+    public CFastForwardDebugHitRequest() : this(0)
+    {
+    }
+
     public long Seconds { get; private set; } = seconds;
 }
 

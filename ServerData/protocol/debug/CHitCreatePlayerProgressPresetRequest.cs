@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CHitCreatePlayerProgressPresetRequest(string presetId, long playTime)
     : CHitRequestTokenBased(EHitId.CreatePlayerProgressPresetRequest, playTime)
 {
+    public CHitCreatePlayerProgressPresetRequest() : this(null!, 0)
+    {
+    }
+
     public string PresetId { get; private set; } = presetId;
 
     public override bool DoCheckDataConsistencyBeforeResponseArrived => false;

@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CBuyShopOfferHitRequest(List<CBuyShopOfferHitRecord> records, long todayPlayTime)
     : CMultiHitRequest<CBuyShopOfferHitRequest, CBuyShopOfferHitRecord>(EHitId.BuyShopOfferRequest, records, todayPlayTime)
 {
+    public CBuyShopOfferHitRequest() : this([], 0)
+    {
+    }
+
     public CBuyShopOfferHitRequest(CBuyShopOfferHitRecord record, long todayPlayTime) : this([record], todayPlayTime)
     {
     }

@@ -2,7 +2,12 @@ namespace ServerData;
 
 /// <summary>Takes today's daily reward.</summary>
 public sealed class CClaimDailyRewardHitRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.ClaimDailyRewardRequest, todayPlayTime);
+    : CHitRequestTokenBased(EHitId.ClaimDailyRewardRequest, todayPlayTime)
+{
+    public CClaimDailyRewardHitRequest() : this(0)
+    {
+    }
+}
 
 public sealed class CClaimDailyRewardHitResponse(SCurrency generatedCurrencyReward, CHeroTransportData? generatedHeroReward)
     : CHitResponseBase(EHitId.ClaimDailyRewardResponse)

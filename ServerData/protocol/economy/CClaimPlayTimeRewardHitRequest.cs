@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CClaimPlayTimeRewardHitRequest(int rewardIndex, EPlayTimeRewardClaimType claimType, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.ClaimPlayTimeRewardsRequest, todayPlayTime)
 {
+    public CClaimPlayTimeRewardHitRequest() : this(0, default, 0)
+    {
+    }
+
     public int RewardIndex { get; private set; } = rewardIndex;
     public EPlayTimeRewardClaimType ClaimType { get; private set; } = claimType;
 }
@@ -14,6 +18,8 @@ public sealed class CClaimPlayTimeRewardHitResponse(SCurrency rewardCurrency, CT
     public CClaimPlayTimeRewardHitResponse() : this(default, null!)
     {
     }
+
+    public CClaimPlayTimeRewardHitResponse(EErrorState pError) : this() => Error = pError;
 
     public SCurrency RewardCurrency { get; private set; } = rewardCurrency;
     public CTaskTransportData MissionTransportData { get; private set; } = missionsTransportData;

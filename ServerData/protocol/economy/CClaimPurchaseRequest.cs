@@ -2,7 +2,12 @@ namespace ServerData;
 
 /// <summary>Asks for what the player has paid and not yet got.</summary>
 public sealed class CClaimPurchaseRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.ClaimPurchaseRequest, todayPlayTime);
+    : CHitRequestTokenBased(EHitId.ClaimPurchaseRequest, todayPlayTime)
+{
+    public CClaimPurchaseRequest() : this(0)
+    {
+    }
+}
 
 public sealed class CClaimPurchaseResponse(CPurchaseTransportData[] purchases)
     : CHitResponseBase(EHitId.ClaimPurchaseResponse)

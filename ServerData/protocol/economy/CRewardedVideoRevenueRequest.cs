@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CRewardedVideoRevenueRequest(double revenue, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.RewardedVideoRevenueRequest, todayPlayTime)
 {
+    public CRewardedVideoRevenueRequest() : this(0, 0)
+    {
+    }
+
     public double Revenue { get; private set; } = revenue;
 }
 

@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CTraderBuyOfferHitRequest(List<CTraderBuyOfferHitRecord> records, long todayPlayTime)
     : CMultiHitRequest<CTraderBuyOfferHitRequest, CTraderBuyOfferHitRecord>(EHitId.TraderBuyOfferRequest, records, todayPlayTime)
 {
+    public CTraderBuyOfferHitRequest() : this([], 0)
+    {
+    }
+
     public CTraderBuyOfferHitRequest(CTraderBuyOfferHitRecord record, long todayPlayTime) : this([record], todayPlayTime)
     {
     }
@@ -24,6 +28,8 @@ public sealed class CTraderBuyOfferHitResponse(
     public CTraderBuyOfferHitResponse() : this(null!, null!, null!, false, default, null)
     {
     }
+
+    public CTraderBuyOfferHitResponse(EErrorState pError) : this() => Error = pError;
 
     public CHeroTransportData[] Heroes { get; private set; } = heroes;
     public CTaskTransportData MissionTransportData { get; private set; } = missionTransportData;

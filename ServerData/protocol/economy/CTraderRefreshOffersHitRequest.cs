@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CTraderRefreshOffersHitRequest(ETraderRefreshOffersMode refreshMode, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.TraderOffersRefreshRequest, todayPlayTime)
 {
+    public CTraderRefreshOffersHitRequest() : this(default, 0)
+    {
+    }
+
     public ETraderRefreshOffersMode RefreshMode { get; private set; } = refreshMode;
 }
 
@@ -15,6 +19,8 @@ public sealed class CTraderRefreshOffersHitResponse(
     public CTraderRefreshOffersHitResponse() : this(0, 0, default)
     {
     }
+
+    public CTraderRefreshOffersHitResponse(EErrorState pError) : this() => Error = pError;
 
     public int GenerationSeed { get; private set; } = generationSeed;
     public long GenerationTimestampSeconds { get; private set; } = generationTimestampSeconds;

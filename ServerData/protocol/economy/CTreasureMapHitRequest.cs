@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CTreasureMapHitRequest(int rewardIndex, bool isNoAdsActive, long totalPlayTimeSeconds)
     : CHitRequestTokenBased(EHitId.ClaimTreasureMapRewardRequest, totalPlayTimeSeconds)
 {
+    public CTreasureMapHitRequest() : this(0, false, 0)
+    {
+    }
+
     public int RewardIndex { get; private set; } = rewardIndex;
     public bool IsNoAdsActive { get; private set; } = isNoAdsActive;
 }
@@ -14,6 +18,8 @@ public sealed class CTreasureMapHitResponse(SCurrency generatedCurrency, CHeroTr
     public CTreasureMapHitResponse() : this(default, null)
     {
     }
+
+    public CTreasureMapHitResponse(EErrorState pError) : this() => Error = pError;
 
     /// <summary>What the server has drawn for a random reward.</summary>
     public SCurrency GeneratedCurrency { get; private set; } = generatedCurrency;

@@ -6,6 +6,10 @@ public sealed class CHeroUpgradeHitRequest(
     EHeroUpgradeMode heroUpgradeMode, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.UpgradeHeroRequest, todayPlayTime)
 {
+    public CHeroUpgradeHitRequest() : this(0, null!, 0, 0, false, default, 0)
+    {
+    }
+
     public int SelectedHeroUid { get; private set; } = selectedHeroUid;
 
     /// <summary>The heroes that are gone.</summary>
@@ -23,6 +27,8 @@ public sealed class CHeroUpgradeHitResponse(CHeroTransportData selectedHero, CTa
     public CHeroUpgradeHitResponse() : this(null!, null!)
     {
     }
+
+    public CHeroUpgradeHitResponse(EErrorState pError) : this() => Error = pError;
 
     /// <summary>As the server has worked it out.</summary>
     public CHeroTransportData SelectedHero { get; private set; } = selectedHero;

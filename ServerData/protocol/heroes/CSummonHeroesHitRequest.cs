@@ -6,6 +6,10 @@ public sealed class CSummonHeroesHitRequest(
     int grandRitualIndex, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.SummonHeroesRequest, todayPlayTime)
 {
+    public CSummonHeroesHitRequest() : this(default, false, default, false, 0, 0)
+    {
+    }
+
     public EScrollRarity ScrollRarity { get; private set; } = scrollRarity;
     public bool IsMultiSummon { get; private set; } = isMultiSummon;
     public SRewardedVideoInfo RewardedVideoInfo { get; private set; } = rewardedVideoInfo;
@@ -20,6 +24,8 @@ public sealed class CSummonHeroesHitResponse(
     public CSummonHeroesHitResponse() : this(null!, false, 0)
     {
     }
+
+    public CSummonHeroesHitResponse(EErrorState pError) : this() => Error = pError;
 
     public CTaskTransportData PlayerProgressionQuest { get; private set; } = playerProgressionQuest;
     public bool IsGrandRitual { get; private set; } = isGrandRitual;

@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CUpgradeItemHitRequest(List<CUpgradeItemHitRecord> records, long todayPlayTime)
     : CMultiHitRequest<CUpgradeItemHitRequest, CUpgradeItemHitRecord>(EHitId.UpgradeItemRequest, records, todayPlayTime)
 {
+    public CUpgradeItemHitRequest() : this([], 0)
+    {
+    }
+
     public CUpgradeItemHitRequest(CUpgradeItemHitRecord record, long todayPlayTime) : this([record], todayPlayTime)
     {
     }
@@ -31,6 +35,8 @@ public sealed class CUpgradeItemHitResponse(
     public CUpgradeItemHitResponse() : this(null!, null!, false)
     {
     }
+
+    public CUpgradeItemHitResponse(EErrorState pError) : this() => Error = pError;
 
     public CPlayerProgressionQuestsTransportData PlayerProgressionQuestsTransportData { get; private set; } = playerProgressionQuestsTransportData;
 

@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CGetLeaguePlayerDetailRequest(string playerPublicUid, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.GetLeaguePlayerDetailRequest, todayPlayTime)
 {
+    public CGetLeaguePlayerDetailRequest() : this(null!, 0)
+    {
+    }
+
     public string PlayerPublicUid { get; private set; } = playerPublicUid;
 }
 

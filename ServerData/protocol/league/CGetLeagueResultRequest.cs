@@ -2,7 +2,12 @@ namespace ServerData;
 
 /// <summary>Asks how a league has ended.</summary>
 public sealed class CGetLeagueResultRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.GetLeagueResultRequest, todayPlayTime);
+    : CHitRequestTokenBased(EHitId.GetLeagueResultRequest, todayPlayTime)
+{
+    public CGetLeagueResultRequest() : this(0)
+    {
+    }
+}
 
 public sealed class CGetLeagueResultResponse(CCompetitionPlayerTransportData[] finalStandings)
     : CHitResponseBase(EHitId.GetLeagueResultResponse)

@@ -2,7 +2,12 @@ namespace ServerData;
 
 /// <summary>Takes the reward of the league that has ended, and moves on to the next.</summary>
 public sealed class CGetLeagueRewardRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.GetLeagueRewardRequest, todayPlayTime);
+    : CHitRequestTokenBased(EHitId.GetLeagueRewardRequest, todayPlayTime)
+{
+    public CGetLeagueRewardRequest() : this(0)
+    {
+    }
+}
 
 public sealed class CGetLeagueRewardResponse(
     int finalRespectReward, CLeagueTransportData newLeague, CPassRewardsTransportData leaguePassRewards)

@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CLeagueBuyRespectBonusHitRequest(List<CLeagueBuyRespectBonusHitRecord> records, long todayPlayTime)
     : CMultiHitRequest<CLeagueBuyRespectBonusHitRequest, CLeagueBuyRespectBonusHitRecord>(EHitId.LeagueBuyRespectBonusRequest, records, todayPlayTime)
 {
+    public CLeagueBuyRespectBonusHitRequest() : this([], 0)
+    {
+    }
+
     public CLeagueBuyRespectBonusHitRequest(CLeagueBuyRespectBonusHitRecord record, long todayPlayTime) : this([record], todayPlayTime)
     {
     }

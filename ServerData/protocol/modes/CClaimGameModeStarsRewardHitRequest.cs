@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CClaimGameModeStarsRewardHitRequest(List<CClaimGameModeRewardHitRecord> records, long todayPlayTime)
     : CMultiHitRequest<CClaimGameModeStarsRewardHitRequest, CClaimGameModeRewardHitRecord>(EHitId.ClaimGameModeRewardRequest, records, todayPlayTime)
 {
+    public CClaimGameModeStarsRewardHitRequest() : this([], 0)
+    {
+    }
+
     public CClaimGameModeStarsRewardHitRequest(CClaimGameModeRewardHitRecord record, long todayPlayTime) : this([record], todayPlayTime)
     {
     }
@@ -24,6 +28,8 @@ public sealed class CClaimGameModeStarsRewardHitResponse(
     public CClaimGameModeStarsRewardHitResponse() : this(default, null, null!)
     {
     }
+
+    public CClaimGameModeStarsRewardHitResponse(EErrorState pError) : this() => Error = pError;
 
     public SCurrency GeneratedRandomIngot { get; private set; } = generatedRandomIngot;
     public CHeroTransportData? GeneratedHero { get; private set; } = generatedHero;

@@ -5,6 +5,10 @@ public sealed class CClaimStageFirstTimeCompleteRewardHitRequest(List<CClaimStag
     : CMultiHitRequest<CClaimStageFirstTimeCompleteRewardHitRequest, CClaimStageFirstTimeCompleteRewardHitRecord>(
         EHitId.ClaimStageFirstTimeRewardRequest, records, todayPlayTime)
 {
+    public CClaimStageFirstTimeCompleteRewardHitRequest() : this([], 0)
+    {
+    }
+
     public CClaimStageFirstTimeCompleteRewardHitRequest(CClaimStageFirstTimeCompleteRewardHitRecord record, long todayPlayTime)
         : this([record], todayPlayTime)
     {
@@ -24,4 +28,7 @@ public sealed class CClaimStageFirstTimeCompleteRewardHitRecord(
 }
 
 public sealed class CClaimStageFirstTimeCompleteRewardHitResponse()
-    : CHitResponseBase(EHitId.ClaimStageFirstTimeRewardResponse);
+    : CHitResponseBase(EHitId.ClaimStageFirstTimeRewardResponse)
+{
+    public CClaimStageFirstTimeCompleteRewardHitResponse(EErrorState pError) : this() => Error = pError;
+}

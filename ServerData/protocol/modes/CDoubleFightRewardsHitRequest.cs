@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CDoubleFightRewardsHitRequest(EGameMode gameMode, bool isNoAdsActive, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.DoubleFightRewardsRequest, todayPlayTime)
 {
+    public CDoubleFightRewardsHitRequest() : this(default, false, 0)
+    {
+    }
+
     public EGameMode GameMode { get; private set; } = gameMode;
     public bool IsNoAdsActive { get; private set; } = isNoAdsActive;
 }
@@ -14,6 +18,8 @@ public sealed class CDoubleFightRewardsHitResponse(int stageRewardsGenerationSee
     public CDoubleFightRewardsHitResponse() : this(0)
     {
     }
+
+    public CDoubleFightRewardsHitResponse(EErrorState pError) : this() => Error = pError;
 
     /// <summary>For the rewards of the next fight.</summary>
     public int StageRewardsGenerationSeed { get; private set; } = stageRewardsGenerationSeed;

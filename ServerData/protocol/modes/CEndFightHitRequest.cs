@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CEndFightHitRequest(CFightResultInfoTransportData fightResultInfo, bool isRetry, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.EndFightRequest, todayPlayTime)
 {
+    public CEndFightHitRequest() : this(null!, false, 0)
+    {
+    }
+
     public CFightResultInfoTransportData FightResultInfo { get; private set; } = fightResultInfo;
 
     /// <summary>The same result has been sent before and brought no answer.</summary>
@@ -18,6 +22,8 @@ public sealed class CEndFightHitResponse(
     public CEndFightHitResponse() : this(null!, null, 0)
     {
     }
+
+    public CEndFightHitResponse(EErrorState pError) : this() => Error = pError;
 
     public CTaskTransportData PlayerMissionTransportData { get; private set; } = playerMissionTransportData;
     public CLeagueTransportData? LeagueTransportData { get; private set; } = leagueTransportData;

@@ -8,6 +8,10 @@ public sealed class CStartFightHitRequest(
     long lastEnergyRefreshTimeStamp, bool canSavePlayedHeroes)
     : CHitRequestTokenBased(EHitId.StartFightRequest, todayPlayTimeSeconds)
 {
+    public CStartFightHitRequest() : this(default, default, default, default, default, 0, null!, default, null, 0, 0, false)
+    {
+    }
+
     public EGameMode GameMode { get; private set; } = gameMode;
     public EItemDungeonId ItemDungeonId { get; private set; } = itemDungeonId;
     public ECampaignDifficultyId DifficultyId { get; private set; } = difficultyId;
@@ -32,6 +36,8 @@ public sealed class CStartFightHitResponse(int newlyGeneratedEnergyCount, CTaskT
     public CStartFightHitResponse() : this(0, null!)
     {
     }
+
+    public CStartFightHitResponse(EErrorState pError) : this() => Error = pError;
 
     public CTaskTransportData PlayerMissionTransportData { get; private set; } = playerMissionTransportData;
     public int NewlyGeneratedEnergyCount { get; private set; } = newlyGeneratedEnergyCount;

@@ -5,6 +5,10 @@ public sealed class CClaimHeroPassQuestRewardsRequest(List<CClaimHeroPassQuestRe
     : CMultiHitRequest<CClaimHeroPassQuestRewardsRequest, CClaimHeroPassQuestRewardsRecord>(
         EHitId.ClaimHeroPassQuestRewardsRequest, records, todayPlayTime)
 {
+    public CClaimHeroPassQuestRewardsRequest() : this([], 0)
+    {
+    }
+
     public CClaimHeroPassQuestRewardsRequest(CClaimHeroPassQuestRewardsRecord record, long todayPlayTime) : this([record], todayPlayTime)
     {
     }
@@ -24,6 +28,8 @@ public sealed class CClaimHeroPassQuestRewardsResponse(
     public CClaimHeroPassQuestRewardsResponse() : this(null!, default)
     {
     }
+
+    public CClaimHeroPassQuestRewardsResponse(EErrorState pError) : this() => Error = pError;
 
     /// <summary>What the server has accepted.</summary>
     public List<CClaimHeroPassQuestRewardsRecord> Records { get; private set; } = records;

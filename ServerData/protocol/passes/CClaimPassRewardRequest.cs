@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CClaimPassRewardRequest(List<CClaimPassRewardRecord> records, long todayPlayTime)
     : CMultiHitRequest<CClaimPassRewardRequest, CClaimPassRewardRecord>(EHitId.ClaimPassRewardRequest, records, todayPlayTime)
 {
+    public CClaimPassRewardRequest() : this([], 0)
+    {
+    }
+
     public CClaimPassRewardRequest(CClaimPassRewardRecord record, long todayPlayTime) : this([record], todayPlayTime)
     {
     }
@@ -27,6 +31,8 @@ public sealed class CClaimPassRewardResponse(List<CClaimPassRewardRecord> record
     public CClaimPassRewardResponse() : this(null!)
     {
     }
+
+    public CClaimPassRewardResponse(EErrorState pError) : this() => Error = pError;
 
     /// <summary>What the server has accepted.</summary>
     public List<CClaimPassRewardRecord> Records { get; private set; } = records;

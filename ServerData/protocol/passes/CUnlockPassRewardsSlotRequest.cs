@@ -5,6 +5,10 @@ public sealed class CUnlockPassRewardsSlotRequest(
     EPassRewardId rewardId, int slotIndex, int actualSeason, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.UnlockPassRewardsSlotRequest, todayPlayTime)
 {
+    public CUnlockPassRewardsSlotRequest() : this(default, 0, 0, 0)
+    {
+    }
+
     public int SlotIndex { get; private set; } = slotIndex;
 
     /// <summary>0 for the league pass.</summary>
@@ -13,4 +17,7 @@ public sealed class CUnlockPassRewardsSlotRequest(
     public EPassRewardId RewardId { get; private set; } = rewardId;
 }
 
-public sealed class CUnlockPassRewardsSlotResponse() : CHitResponseBase(EHitId.UnlockPassRewardsSlotResponse);
+public sealed class CUnlockPassRewardsSlotResponse() : CHitResponseBase(EHitId.UnlockPassRewardsSlotResponse)
+{
+    public CUnlockPassRewardsSlotResponse(EErrorState pError) : this() => Error = pError;
+}

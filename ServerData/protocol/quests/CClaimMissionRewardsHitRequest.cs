@@ -6,6 +6,10 @@ public sealed class CClaimMissionRewardsHitRequest(
     int progressionQuestId, long todayPlayTime)
     : CHitRequestTokenBased(EHitId.ClaimMissionRewardsRequest, todayPlayTime)
 {
+    public CClaimMissionRewardsHitRequest() : this(null!, default, 0, 0)
+    {
+    }
+
     public EProgressionQuestType ProgressionQuestType { get; private set; } = progressionQuestType;
     public CStarterPackLevelTransportData[] StarterPackLevels { get; private set; } = starterPackLevels;
 
@@ -25,6 +29,8 @@ public sealed class CClaimMissionRewardsHitResponse(
     public CClaimMissionRewardsHitResponse() : this(null!, null!, null!, null!, null!, null, null!, null!, null!, null!)
     {
     }
+
+    public CClaimMissionRewardsHitResponse(EErrorState pError) : this() => Error = pError;
 
     public CTaskTransportData PlayerMission { get; private set; } = playerMission;
     public SCurrency[] ServerGeneratedCurrencies { get; private set; } = serverGeneratedCurrencies;

@@ -2,7 +2,15 @@ namespace ServerData;
 
 /// <summary>Finishes the mission to sign in.</summary>
 public sealed class CCompleteSignInProgressionQuestHitRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.SignInProgressionQuestRequest, todayPlayTime);
+    : CHitRequestTokenBased(EHitId.SignInProgressionQuestRequest, todayPlayTime)
+{
+    public CCompleteSignInProgressionQuestHitRequest() : this(0)
+    {
+    }
+}
 
 public sealed class CCompleteSignInProgressionQuestHitResponse()
-    : CHitResponseBase(EHitId.SignInProgressionQuestResponse);
+    : CHitResponseBase(EHitId.SignInProgressionQuestResponse)
+{
+    public CCompleteSignInProgressionQuestHitResponse(EErrorState pError) : this() => Error = pError;
+}

@@ -4,6 +4,10 @@ namespace ServerData;
 public sealed class CQuestHitRequest(List<CClaimQuestRewardsHitRecord> records, long todayPlayTime)
     : CMultiHitRequest<CQuestHitRequest, CClaimQuestRewardsHitRecord>(EHitId.ClaimQuestRewardsRequest, records, todayPlayTime)
 {
+    public CQuestHitRequest() : this([], 0)
+    {
+    }
+
     public CQuestHitRequest(CClaimQuestRewardsHitRecord record, long todayPlayTime) : this([record], todayPlayTime)
     {
     }
@@ -27,6 +31,8 @@ public sealed class CQuestHitResponse(
     public CQuestHitResponse() : this(null!, null!, null!)
     {
     }
+
+    public CQuestHitResponse(EErrorState pError) : this() => Error = pError;
 
     public CPlayerQuestsTransportData PlayerQuestsTransportData { get; private set; } = playerQuestTransportData;
     public CTaskTransportData PlayerMissionTransportData { get; private set; } = playerMissionTransportData;

@@ -16,4 +16,9 @@ public static class CBaseRequestData
     public static ITimeProvider TimeProvider { get; set; } = CTime.ServerTimeProvider;
 
     public static IErrorMessageProvider? ErrorProvider { get; set; }
+
+    public static void SetVersion(string version) => Version = version;
+    public static void SetToken(string? token) => Token = token;
+    public static void SetTimeProvider(ITimeProvider timeProvider) => TimeProvider = timeProvider;
+    public static void SetErrorsProvider(IErrorMessageProvider? errorProvider) => ErrorProvider = errorProvider;
 }

@@ -7,7 +7,7 @@ namespace ServerData;
 /// <param name="pR4">The key of responses.</param>
 public sealed class CClientCrypt(string pR1, string pR2, string pR3, string pR4) : ICrypt
 {
-    public string GetCrypted(string pStr) => CRequestCipher.Encrypt(pStr, pR1, pR2) + pR3;
+    public string GetCrypted(string pStr) => CPayloadEncryptor.Encrypt(pStr, pR1, pR2) + pR3;
 
-    public string GetDecrypted(string pStr) => CResponseCipher.Decrypt(pStr[..^pR1.Length], pR4);
+    public string GetDecrypted(string pStr) => CPayloadDecryptor.Decrypt(pStr[..^pR1.Length], pR4);
 }

@@ -13,5 +13,5 @@ public class CHitResponseBase : CHitBase
 
     public CHitResponseBase(EHitId pHitId, EErrorState pError = EErrorState.Ok) : base(pHitId) => Error = pError;
 
-    public EErrorState Error { get; private set; }
+    public EErrorState Error { get; private protected set; }
 }

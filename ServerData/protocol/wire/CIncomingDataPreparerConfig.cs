@@ -71,7 +71,12 @@ public static class CIncomingDataPreparerConfig
         where TResponse : CHitResponseBase, new()
     {
         // No constructor: it would stamp the message with the time, the version and the pending error report of this side.
-        AllHitConstructors.Add(request, () => (CHitBase)RuntimeHelpers.GetUninitializedObject(typeof(TRequest)));
+        AllHitConstructors.Add(request, () =>
+        {
+            var hit = (CHitBase)RuntimeHelpers.GetUninitializedObject(typeof(TRequest));
+            hit.HitId = request;
+            return hit;
+        });
         AllHitConstructors.Add(request + 1, () => new TResponse());
     }
 }

@@ -14,7 +14,7 @@ public static class CZip
 
     /// <summary>A few bytes can unfold to more than the memory holds, so the reader says how much it takes.</summary>
     /// <exception cref="InvalidDataException">The data is damaged or unfolds to more than <paramref name="maxLength"/> bytes.</exception>
-    public static byte[] Unzip(byte[] pBytes, int pOffset, int pCount, int maxLength)
+    public static byte[] Unzip(byte[] pBytes, int pOffset, int pCount, int maxLength = CSettings.MAX_MESSAGE_LENGTH)
     {
         using var zip = new GZipStream(new MemoryStream(pBytes, pOffset, pCount), CompressionMode.Decompress);
         using var result = new MemoryStream();

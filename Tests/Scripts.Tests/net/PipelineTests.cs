@@ -85,6 +85,23 @@ public sealed class PipelineTests : IDisposable
         Await("next");
     }
 
+    [Fact]
+    public void After_a_reset_nobody_hears_of_what_was_asked_before()
+    {
+        Assert.True(game.Connect());
+        game.Server.Faults = new ServerFaults { Delay = TimeSpan.FromMilliseconds(100) };
+        Send("on its way", new CServerWaitingScreenToken());
+        Send("waiting", new CServerWaitingScreenToken());
+        Claim("collected", new CServerWaitingScreenToken());
+        game.Run(seconds: 0.1f);
+        game.Hits.ServerClient!.Reset();
+
+        Assert.False(game.WaitingScreen.IsActive);
+        Assert.Equal((0, 0), (game.Hits.ProcessingHits, game.Hits.HitsInQueue));
+        Send("next");
+        Await("next");
+    }
+
     [Theory]
     [InlineData(true, EErrorState.ConnectionRejected)]
     [InlineData(false, EErrorState.PlannedMaintenance)]

@@ -15,12 +15,10 @@ public class MessageTests
         Assert.True(Messages.Length > 90);
         Assert.All(Messages, type =>
         {
-            var constructor = type.GetConstructors().MaxBy(constructor => constructor.GetParameters().Length)!;
-            var message = type == typeof(CHitResponseBase)
-                ? new CHitResponseBase(EErrorState.Ok)
-                : (CHitBase)constructor.Invoke(new object?[constructor.GetParameters().Length]);
+            var hitId = HitOf(type);
+            var empty = CIncomingDataPreparerConfig.GetIncomingEmptyHit(hitId)!;
 
-            Assert.IsType(type, CIncomingDataPreparerConfig.GetIncomingEmptyHit(message.HitId));
+            Assert.Equal((type, hitId), (empty.GetType(), empty.HitId));
         });
         Assert.Null(CIncomingDataPreparerConfig.GetIncomingEmptyHit(EHitId.None));
     }
@@ -31,8 +29,7 @@ public class MessageTests
         Assert.All(Messages, type =>
         {
             var sent = CHitSerializer.Serialize(new Filled().Create(type));
-            var arrived = CIncomingDataPreparerConfig.GetIncomingEmptyHit(
-                ((CHitBase)type.GetConstructors()[0].Invoke(new object?[type.GetConstructors()[0].GetParameters().Length])).HitId)!;
+            var arrived = CIncomingDataPreparerConfig.GetIncomingEmptyHit(HitOf(type))!;
             CHitSerializer.Populate(sent, arrived);
 
             Assert.Equal(sent, CHitSerializer.Serialize(arrived));
@@ -88,4 +85,6 @@ public class MessageTests
         Assert.Equal([3, 1, 2], first.Records.Select(record => record.OfferIndex));
         Assert.Equal((2, 10), (first.MultiHitDelay, first.TodayPlayTime));
     }
+
+    private static EHitId HitOf(Type message) => ((CHitBase)Activator.CreateInstance(message)!).HitId;
 }
