@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Reflection;
 using ServerData;
-using VornEngine;
 
 namespace Benchmarks;
 
@@ -23,19 +22,24 @@ internal static class RulesBenchmark
 
     public static void MeasureTables()
     {
-        CLogConsole.Use((_, _, _) => { });      // the shop warns when it pairs its product again
         Report.Line("build all tables, with the code compiled on the way", $"{BuildAllTables(),9:0.00} ms");
         Report.Line("build all tables, with the code at hand", $"{Enumerable.Range(0, 20).Min(_ => BuildAllTables()),9:0.00} ms");
     }
 
-    /// <summary>Builds new tables. Those that other tables ask for while they are built come from the registry.</summary>
+    /// <summary>A new thread has none of the tables yet.</summary>
     private static double BuildAllTables()
     {
-        var start = Stopwatch.GetTimestamp();
-        foreach (var table in typeof(CGameValuesConfig).GetProperties(BindingFlags.Public | BindingFlags.Static))
-            Activator.CreateInstance(
-                table.PropertyType, table.PropertyType == typeof(CLeaguePassRewardsConfig) ? [CGameValuesConfig.Divisions] : []);
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var milliseconds = 0.0;
+        var thread = new Thread(() =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            foreach (var table in typeof(CGameValuesConfig).GetProperties(BindingFlags.Public | BindingFlags.Static))
+                table.GetValue(null);
+            milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        });
+        thread.Start();
+        thread.Join();
+        return milliseconds;
     }
 
     private static void PrintStageRewards(int seed)
