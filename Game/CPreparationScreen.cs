@@ -7,6 +7,7 @@ namespace Game;
 public sealed class CPreparationScreen : Component
 {
     private const float SecondsBetweenTries = 1;
+    private const float SecondsToRead = 5;
 
     [Authored] private string firstScene = null!;
     [Authored] private SceneObject progress = null!;
@@ -42,16 +43,21 @@ public sealed class CPreparationScreen : Component
             yield return OpenBundles();
         }
 
-        if (!damaged.Exists(IsNeeded))
+        var files = damaged.Select(bundle => bundle.FileName).DefaultIfEmpty(BundleIndex.FileName);
+        var missing = $"Parts of the game are damaged or missing: {string.Join(", ", files)}\nPlease install it again.";
+        if (damaged.Count > 0)
         {
-            // This object goes with its scene. The routine goes on only if there is no scene of that name.
-            if (Scene != null)
-                yield return Scenes.Load(Scene);
-            yield return Scenes.Load(firstScene);
+            Tell(missing);
+            if (damaged.Exists(IsNeeded))
+                yield break;
+            yield return Wait.RealSeconds(SecondsToRead);
         }
-        Tell(ContentPreparation.Failure is { } failure
-            ? $"The content cannot be built.\n{failure}"
-            : $"Parts of the game are damaged or missing: {string.Join(", ", damaged.Select(bundle => bundle.FileName))}\nPlease install it again.");
+
+        // This object goes with its scene. The routine goes on only if there is no scene of that name.
+        if (Scene != null)
+            yield return Scenes.Load(Scene);
+        yield return Scenes.Load(firstScene);
+        Tell(ContentPreparation.Failure is { } failure ? $"The content cannot be built.\n{failure}" : missing);
     }
 
     private IEnumerator BuildContent()

@@ -9,7 +9,7 @@ internal static class SystemFonts
 
     private static readonly Dictionary<string, FontFace?> Opened = [];
     private static readonly Dictionary<int, FontFace?> FoundAnywhere = [];
-    private static readonly Lazy<Dictionary<string, byte[]>> Packaged = new(() => PackagedFonts.Read(Path.Combine(AppContext.BaseDirectory, PackagedFile)));
+    private static readonly Lazy<Dictionary<string, byte[]>> Packaged = new(ReadPackaged);
 
     /// <summary>Reads what the first text needs. Any thread may call it while the main thread has other things to do.</summary>
     public static void Prepare()
@@ -20,7 +20,7 @@ internal static class SystemFonts
 
     /// <summary>A typeface that is always there, such as "Inter-Bold".</summary>
     public static FontFace Shipped(string name) =>
-        Open(name, () => Packaged.Value.TryGetValue(name, out var file) ? SKTypeface.FromData(SKData.CreateCopy(file)) : null)
+        (Packaged.Value.Count == 0 ? Anywhere('A') : Open(name, () => Packaged.Value.TryGetValue(name, out var file) ? SKTypeface.FromData(SKData.CreateCopy(file)) : null))
         ?? throw new ArgumentException($"no typeface '{name}' is shipped; there are {string.Join(", ", Packaged.Value.Keys)}");
 
     /// <summary>The bold face of an installed family; null when it is not there. Systems may answer with a substitute, which does not count.</summary>
@@ -36,6 +36,20 @@ internal static class SystemFonts
         if (!FoundAnywhere.TryGetValue(codePoint, out var found))
             FoundAnywhere[codePoint] = found = SKFontManager.Default.FontFamilies.Where(family => Has(family, codePoint)).Select(Installed).FirstOrDefault(face => face != null);
         return found;
+    }
+
+    /// <summary>None when the file is damaged or missing.</summary>
+    private static Dictionary<string, byte[]> ReadPackaged()
+    {
+        try
+        {
+            return PackagedFonts.Read(Path.Combine(AppContext.BaseDirectory, PackagedFile));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException or BadImageFormatException)
+        {
+            EngineLog.Write(LogType.Warning, $"the game's own fonts cannot be read, and one of this machine takes their place: {fault.Message}");
+            return [];
+        }
     }
 
     /// <summary>Opening a face takes much longer than this look.</summary>

@@ -30,7 +30,8 @@ public sealed class StartTests : IDisposable
         using var game = Headless.Start("Preparation", content: FirstScene);
         game.Expect("Samurai.bundle does not open");
         game.Expect("There is no scene 'Nonsense'");
-        game.RunUntil(() => Scenes.Active.Name == "FightShow", within: 5);
+        game.RunUntil(() => game.TextOf("hindrance").Contains("Samurai.bundle", StringComparison.Ordinal), within: 5);
+        game.RunUntil(() => Scenes.Active.Name == "FightShow", within: 10);
     }
 
     [Fact]
@@ -56,7 +57,7 @@ public sealed class StartTests : IDisposable
         Assert.Contains(Folders.Data, game.TextOf("hindrance"), StringComparison.Ordinal);
 
         File.Delete(Folders.Data);
-        game.RunUntil(() => Scenes.Active.Name == "FightShow", within: 5);
+        game.RunUntil(() => Scenes.Active.Name == "FightShow", within: 10);
     }
 
     [Theory]
