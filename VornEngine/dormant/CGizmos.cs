@@ -3,8 +3,8 @@ using Engine;
 
 namespace VornEngine;
 
-/// <summary>Draws nothing in the game. Developer tools would show these shapes in the scene.</summary>
-[CSingleton("", pPersistant: true)]
+/// <summary>Draws nothing in the game. Developer tools would show these shapes in the scene. Only bodies are real.</summary>
+[CSingleton("", pPersistant: false)]
 public sealed class CGizmos : CSingleton<CGizmos>
 {
     public static void DrawSphere(Vector3 pPosition, float pRadius, Color pColor, float pDelay = 0, string? pLabel = null, Matrix4x4? pMatrix = null)
@@ -37,5 +37,13 @@ public sealed class CGizmos : CSingleton<CGizmos>
 
     public static void DrawSphereCast(Ray pRay, float pRadius, float pDistance, Color pColor, float pDelay = 0)
     {
+    }
+
+    /// <summary>Nobody can click it or bump into it.</summary>
+    public static Transform GetPrimitive(PrimitiveShape pShape, Transform? pParent)
+    {
+        var body = Primitives.Create(pShape).Transform;
+        body.SetParent(pParent);
+        return body;
     }
 }

@@ -47,7 +47,7 @@ public abstract class CHeroBar : Component
     {
         var current = Agent!.BuffController.Buffs;
         if (current.Count > buffs.Length)
-            CDebug.LogWarning($"Postava {Agent.Name} má více buffů, než je možné zobrazit: {current.Count}", ELogCategory.Harlo);
+            CDebug.LogError($"Postava {Agent.Name} má více buffů, než je možné zobrazit: {current.Count}", ELogCategory.Harlo);
         for (var i = 0; i < buffs.Length; i++)
             buffs[i].SetBuff(i < current.Count ? current[i] : null);
     }

@@ -41,14 +41,19 @@ public abstract class CAnimatorController : Component
     }
 
     /// <summary>Lets the movement of that name be heard.</summary>
-    protected static void SetAudio(CCharacterModel model, string key, CAnimationConfig? config)
+    public void SetAudio(CCharacterModel model, string key, CAnimationConfig? config)
     {
-        if (config is not CAudioAnimationConfig { Audios: { } audios })
-            return;
-
+        var audios = (config as CAudioAnimationConfig)?.Audios ?? [];
         for (var i = 0; i < audios.Length; i++)
-            model.AnimationAudios[key + i.ToString(CultureInfo.InvariantCulture)] = audios[i];
+            model.AnimationAudios[NameOf(key, i)] = audios[i];
+
+        // The last movement of that name may have had more sounds, which are none of this one's.
+        for (var i = audios.Length; model.AnimationAudios.Remove(NameOf(key, i)); i++)
+        {
+        }
     }
 
-    protected static void SetAudioPreset(CCharacterModel model, string key) => model.AudioPreset = key;
+    public void SetAudioPreset(CCharacterModel model, string key) => model.AudioPreset = key;
+
+    private static string NameOf(string key, int index) => key + index.ToString(CultureInfo.InvariantCulture);
 }

@@ -51,6 +51,8 @@ public sealed class CCameraManager : Component, IMoveTarget
     public Vector3 PositionOffset => positioning?.PositionOffset ?? default;
     public Vector3 Direction => positioning?.CameraAngle ?? Vector3.UnitZ;
 
+    private static float ScaleOfScreen => MathF.Max(FullAspect * Screen.Height / Screen.Width, 1);
+
     private void Ctor(CSimpleMovementController movementController, CTimeController timeController)
     {
         this.movementController = movementController;
@@ -65,8 +67,18 @@ public sealed class CCameraManager : Component, IMoveTarget
     public void Initialize()
     {
         defaultFollowTarget = virtualCamera.Follow;
-        currentScale = MathF.Max(FullAspect * Screen.Height / Screen.Width, 1);
+        currentScale = ScaleOfScreen;
         FieldOfView = virtualCamera.FieldOfView;
+    }
+
+    /// <summary>Players may change the shape of the window while they watch.</summary>
+    protected override void OnUpdate()
+    {
+        if (fieldOfView <= 0 || currentScale == ScaleOfScreen)
+            return;
+
+        currentScale = ScaleOfScreen;
+        FieldOfView = fieldOfView;
     }
 
     public void EnableCamera(bool isEnabled) => mainCamera.Enabled = isEnabled;

@@ -28,6 +28,7 @@ public sealed class CFightSceneController : CSceneController, IInitializable, IC
 
     public void Initialize()
     {
+        CStaticBatcherBase.InitAll();
         mapPartController.Init();
         fightController.Init();
     }

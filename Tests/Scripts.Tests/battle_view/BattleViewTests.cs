@@ -89,6 +89,28 @@ public sealed class BattleViewTests
         var rig = CreateCameras(game).Transform.Find("rig")!.Object.Get<RigCamera>()!;
 
         Assert.Equal(expected, rig.FieldOfView, 3);
+
+        // The window may change its shape while the fight goes on.
+        game.Resize(1600, 1200);
+        game.Step();
+        Assert.Equal(60, rig.FieldOfView, 3);
+    }
+
+    [Fact]
+    public void A_movement_is_heard_with_its_own_sounds_only()
+    {
+        using var game = Headless.Start();
+        var model = new SceneObject("model").Add<CCharacterModel>();
+        var animators = new SceneObject("animators").Add<CGameAnimatorController>();
+        CAudioClipConfig shout = new(), clang = new();
+
+        animators.SetAudio(model, "Hit", CAnimationConfig.OfFigure(default, "Hit", shout));
+        animators.SetAudio(model, "Use", CAnimationConfig.OfFigure(default, "Attack", shout, clang));
+        animators.SetAudio(model, "Use", CAnimationConfig.OfFigure(default, "Cast", clang));
+        Assert.Equal([("Hit0", shout), ("Use0", clang)], model.AnimationAudios.Select(audio => (audio.Key, audio.Value)));
+
+        animators.SetAudio(model, "Use", CAnimationConfig.OfFigure(default, "Rally"));
+        Assert.Equal(["Hit0"], model.AnimationAudios.Keys);
     }
 
     [Fact]

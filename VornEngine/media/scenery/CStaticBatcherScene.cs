@@ -11,7 +11,8 @@ public sealed class CStaticBatcherScene : Component
     {
         Validate();
         foreach (var batcher in staticBatchers)
-            batcher?.Init();
+            if (batcher.Exists())
+                batcher.Init();
     }
 
     public void Validate()
