@@ -14,6 +14,7 @@ internal sealed class SelfCheck
     private readonly List<string> errors = [];
     private double start;
     private int frames, colors;
+    private long megabytes;
 
     /// <summary>From the start of the program, in seconds.</summary>
     private double firstPicture, firstScene;
@@ -30,7 +31,7 @@ internal sealed class SelfCheck
     public int Tell()
     {
         EngineLog.Received -= Note;
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"first picture after {firstPicture:0.00} s, first scene after {firstScene:0.00} s"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"first picture after {firstPicture:0.00} s, first scene after {firstScene:0.00} s, {megabytes} MB in use"));
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{frames} frames in {seconds} s, {colors} colours on the screen, {errors.Count} errors"));
         return errors.Count == 0 && colors >= FewestColors ? 0 : 1;
     }
@@ -68,6 +69,7 @@ internal sealed class SelfCheck
         if (Time.RealNow - start < seconds)
             return;
 
+        megabytes = Environment.WorkingSet / 1_000_000;
         var device = GraphicsDevice.Current;
         var pixels = device.ReadPixels(0, 0, 0, device.ScreenWidth, device.ScreenHeight);
         colors = Enumerable.Range(0, pixels.Length / 4).Select(i => (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2])).Distinct().Count();

@@ -14,7 +14,8 @@ public static class Assets
                 bundle.Loosen();
             BackgroundWork.Run(() =>
             {
-                GC.Collect();
+                // Unpacking leaves large gaps in the memory, which others could use.
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
                 GC.WaitForPendingFinalizers();
                 App.Post(Finish);
             });

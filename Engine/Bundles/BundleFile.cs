@@ -14,7 +14,6 @@ public readonly record struct BundleEntry(string Kind, string Name, long Offset,
 public sealed class BundleFile : IDisposable
 {
     private const uint Mark = 0x31_42_52_51;    // "QRB1"
-    private const int ChunkSize = 1 << 20;
 
     private readonly FileStream file;
 
@@ -56,7 +55,7 @@ public sealed class BundleFile : IDisposable
     /// <summary>Throws <see cref="InvalidDataException"/> for a file that is damaged or no bundle.</summary>
     public static BundleFile Open(string path, uint checksum)
     {
-        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, ChunkSize);
+        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         try
         {
             var found = ChecksumOf(file);

@@ -24,6 +24,8 @@ public class CSceneManager : Component
             OnSceneLoadCompleted.Invoke(scene);
             callback?.Invoke();
             CurrentStage = stage;
+            // What only the last place needed is large.
+            Assets.ReleaseUnused();
         });
     }
 
