@@ -35,7 +35,7 @@ internal sealed class GameThread : IDisposable
 
     public void Dispose()
     {
-        visits.Writer.Complete();
+        visits.Writer.TryComplete();
         thread.Join();
         store.Dispose();
     }

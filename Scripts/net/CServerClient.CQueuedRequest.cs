@@ -15,7 +15,10 @@ public sealed partial class CServerClient
         /// <summary>Null when nobody waits for it in front of a covered screen.</summary>
         public CServerWaitingScreenToken? ServerWaitingScreenToken => serverWaitingScreenToken;
 
-        /// <summary>Its token covers the screen, or will do so in a moment.</summary>
+        /// <summary>Its token shall cover the screen. Any thread may change that.</summary>
+        public bool IsCoverWanted { get; set; }
+
+        /// <summary>Its token does so. Only the main thread changes that.</summary>
         public bool IsCovering { get; set; }
 
         public bool DelayedWaitingScreen => delayedWaitingScreen;

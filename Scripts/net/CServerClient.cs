@@ -160,6 +160,7 @@ public sealed partial class CServerClient
             requestsQueue.Drop(_ => true).ForEach(UncoverScreen);
             UncoverScreen(activeMultiHit?.Request);
             UncoverScreen(currentRequest);
+            SetDisableWaitingScreen(queueToken);
             (activeMultiHit, currentRequest) = (null, null);
         }
     }
@@ -283,28 +284,43 @@ public sealed partial class CServerClient
 
     private void TryShowWaitingScreen(CQueuedRequest request)
     {
-        if (request.IsCovering || request.ServerWaitingScreenToken is not { } token)
+        if (request.IsCoverWanted || request.ServerWaitingScreenToken == null)
             return;
 
-        request.IsCovering = true;
-        if (request.DelayedWaitingScreen)
-            Post(() => serverHits.TryStartDelayWaitingScreen(token));
-        else
-            Post(() => SetEnableWaitingScreen(token));
+        request.IsCoverWanted = true;
+        Post(() => RefreshWaitingScreen(request));
     }
 
     private void UncoverScreen(CQueuedRequest? request)
     {
         for (var one = request; one != null; one = one.Merged)
         {
-            if (!one.IsCovering || one.ServerWaitingScreenToken is not { } token)
-                continue;
+            one.IsCoverWanted = false;
+            RefreshWaitingScreen(one);
+        }
+    }
 
-            one.IsCovering = false;
-            if (one.DelayedWaitingScreen)
+    /// <summary>Looks at what is wanted now: since the wish to cover the screen was posted, the request may have stopped waiting.</summary>
+    private void RefreshWaitingScreen(CQueuedRequest request)
+    {
+        if (request.IsCovering == request.IsCoverWanted || request.ServerWaitingScreenToken is not { } token)
+            return;
+
+        request.IsCovering = request.IsCoverWanted;
+        switch (request.IsCovering, request.DelayedWaitingScreen)
+        {
+            case (true, true):
+                serverHits.TryStartDelayWaitingScreen(token);
+                break;
+            case (true, false):
+                SetEnableWaitingScreen(token);
+                break;
+            case (false, true):
                 serverHits.TryStopDelayWaitingScreen(token);
-            else
+                break;
+            case (false, false):
                 SetDisableWaitingScreen(token);
+                break;
         }
     }
 

@@ -16,6 +16,7 @@ public enum EErrorState : byte
     TooLongData = 12,
     InvalidCrypting = 13,
     ParseUnkownHitName = 14,
+    InvalidPurchaseValidation = 15,
     PlannedMaintenance = 16,
     UnexpectedEndOfReadStream = 17,
     WriteMessageFailed = 18,

@@ -6,13 +6,10 @@ namespace ServerData;
 /// </summary>
 public enum EHitId
 {
-    BaseResponse = 3,
-    BanResponse = 92,
-
-    BadGameVersionResponse = 175,
     None = 0,
     PlayerDeleteRequest = 1,
     PlayerDeleteResponse = 2,
+    BaseResponse = 3,
     ServiceConnectRequest = 4,
     ServiceConnectResponse = 5,
     ValidateDbRequest = 8,
@@ -25,6 +22,8 @@ public enum EHitId
     ServiceLoginResponse = 55,
     MigrateRequest = 56,
     MigrateResponse = 57,
+    BanResponse = 92,
+    BadGameVersionResponse = 175,
     StartFightRequest = 176,
     StartFightResponse = 177,
     EndFightRequest = 178,

@@ -14,6 +14,7 @@ public sealed class DiscoveryTests
     [InlineData("1.10.2", EServerType.Master, false, null)]                     // no record
     [InlineData("1.10.3", EServerType.Master, false, null)]                     // a record without an address
     [InlineData("1.10.4", EServerType.Master, false, null)]                     // no record at all, but a text
+    [InlineData("1.10.5", EServerType.Master, false, null)]                     // how the database may say that there is none
     [InlineData("1.10.0", EServerType.Develop, false, "10.0.0.9:1104 Develop Main")]
     [InlineData("1.10.0", EServerType.Master, true, "127.0.0.1:1100 Master Main")]
     [InlineData("1.10.0", EServerType.Develop, true, "127.0.0.1:1104 Develop Main")]
@@ -25,6 +26,7 @@ public sealed class DiscoveryTests
             ["ServerConfig/1_10_1"] = """{"Ip":"10.0.0.8","Port":1201,"IsApproval":true}""",
             ["ServerConfig/1_10_3"] = """{"Ip":"nowhere","Port":1200}""",
             ["ServerConfig/1_10_4"] = "down for today",
+            ["ServerConfig/1_10_5"] = "null",
         };
         var wanted = new CVornServer.CDesiredServerConfig(1100, 1104, IPAddress.Parse("10.0.0.9"), version, isLocal, type);
 

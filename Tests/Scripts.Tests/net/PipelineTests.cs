@@ -126,6 +126,27 @@ public sealed class PipelineTests : IDisposable
     }
 
     [Fact]
+    public void Failures_that_are_told_late_leave_no_screen_covered()
+    {
+        Assert.True(game.Connect());
+        game.StopServer();
+        Send("lost");
+        Send("lost too");
+        AwaitWorker();
+        Send("waiting", new CServerWaitingScreenToken());       // lets the second one go
+        AwaitWorker();
+        Await("lost: ConnectionRejected", "lost too: ConnectionRejected");
+        Assert.False(game.WaitingScreen.IsActive);
+
+        game.StartServer();
+        Send("next");
+        Await("waiting", "next");
+        Assert.False(game.WaitingScreen.IsActive);
+
+        void AwaitWorker() => Assert.True(SpinWait.SpinUntil(() => !game.Hits.IsAnyHitProcessing, TimeSpan.FromSeconds(10)));
+    }
+
+    [Fact]
     public void After_a_long_silence_the_game_names_itself_anew()
     {
         Assert.True(game.Connect());
