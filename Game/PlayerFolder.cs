@@ -10,6 +10,10 @@ internal static class PlayerFolder
     /// <summary>Null when everything can be written.</summary>
     public static string? WhatHindersSaving()
     {
+        if (Folders.FreeMegabytes(Folders.Data) < NeededMegabytes)
+            return $"There is no room left for {Folders.Data}.";
+
+        var tried = Folders.Data;
         try
         {
             var probe = Path.Combine(Folders.Data, "Probe");
@@ -18,12 +22,12 @@ internal static class PlayerFolder
 
             // Files may belong to somebody else, such as an administrator who has started the game once.
             foreach (var file in Directory.EnumerateFiles(Folders.Data))
-                new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete).Dispose();
+                new FileStream(tried = file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete).Dispose();
+            return null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            return fault.Message;
+            return $"{tried} cannot be written.";
         }
-        return Folders.FreeMegabytes(Folders.Data) < NeededMegabytes ? $"There is no room left for {Folders.Data}." : null;
     }
 }
