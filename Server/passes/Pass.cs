@@ -106,10 +106,13 @@ public abstract class Pass(Player player) : PlayerPart(player)
     {
         IsRefreshed = Tiers.Count > 0;
         Tiers.Clear();
-        Tiers.AddRange(Rules.GetPassRewards().Select(_ => new PassTier()));
+        AddNewTiers();
         ActiveTier = Points = CountInfinityRewards = 0;
         HasDefaultPremium = HasExtraPremium = false;
     }
+
+    /// <summary>An earlier version may have had fewer tiers, or no such pass at all.</summary>
+    public void AddNewTiers() => Tiers.AddRange(Rules.GetPassRewards().Skip(Tiers.Count).Select(_ => new PassTier()));
 
     public CPassRewardsTransportData ToRecord()
     {

@@ -15,6 +15,8 @@ internal static class PlayerJson
     {
         var player = new Player();
         JsonConvert.PopulateObject(text, player, Settings);
+        player.HeroPass.AddNewTiers();
+        player.LeaguePass.AddNewTiers();
         return player;
     }
 
