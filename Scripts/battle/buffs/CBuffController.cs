@@ -13,7 +13,7 @@ public sealed class CBuffController
     /// <summary>A buff is on its way to the fighter. It can still be turned away or turned back.</summary>
     public readonly CEvent<CBuffInfo> OnApplyBuff = new(true, 0);
 
-    /// <summary>A buff has arrived. It can still be turned away or be destroyed at once.</summary>
+    /// <summary>A buff has arrived. It can still be turned away or back, or be destroyed at once.</summary>
     public readonly CEvent<CBuffInfo> OnBuffReceive = new(true, 0);
 
     public readonly CEvent<CBuffInfo> OnBuffDestroy = new(true, 0);
@@ -77,17 +77,21 @@ public sealed class CBuffController
     public void AddBuff(CBuffInfo buffInfo)
     {
         var buff = buffInfo.Buff;
-        var older = buff.BaseConfig.ServerConfig.Stackable ? null : buffs.Find(other => other.Id == buff.Id);
-        if (older != null && buff.Id != EBuffId.Shield)
-        {
-            if (!buff.IsStrongerThan(older))
-                return;
-
-            RemoveBuff(older, destroy: false);
-        }
+        if (!TryReplaceWeaker(buff))
+            return;
 
         OnBuffReceive.Invoke(buffInfo);
-        if (buffInfo.Ignored || owner.HpController.IsDead)
+        if (buffInfo.Ignored)
+            return;
+
+        if (buffInfo.Target != owner)
+        {
+            buffInfo.Target.BuffController.AddBuff(buffInfo);
+            return;
+        }
+
+        // What the listeners did may have killed the fighter, or have given it another buff of this kind.
+        if (owner.HpController.IsDead || !TryReplaceWeaker(buff))
             return;
 
         if (buff is CShieldBuff shield && GetBuff(EBuffId.Shield) is { } raised)
@@ -172,6 +176,16 @@ public sealed class CBuffController
     public void AddAttribute(CAttribute attribute) => Change(attribute.Id, attribute.Value);
 
     public void RemoveAttribute(CAttribute attribute) => Change(attribute.Id, -attribute.Value);
+
+    /// <summary>Most buffs can be had only once. False when the one that is there is stronger.</summary>
+    private bool TryReplaceWeaker(CBuff buff)
+    {
+        // Shields add up.
+        if (buff.BaseConfig.ServerConfig.Stackable || buff.Id == EBuffId.Shield || buffs.Find(other => other.Id == buff.Id) is not { } older)
+            return true;
+
+        return buff.IsStrongerThan(older) && RemoveBuff(older, destroy: false);
+    }
 
     /// <summary>Only bad buffs can be resisted.</summary>
     private bool IsResisted(CBuffInfo buffInfo)

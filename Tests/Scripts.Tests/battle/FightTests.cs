@@ -71,6 +71,29 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void Some_wounds_go_back_to_the_one_who_struck_them()
+    {
+        using var fight = new TestFight().Heroes(Fighter("Leonidas", skills: [TentacleAttack, Move, LeonidasPassive2])).Enemies(Fighter("Imp"));
+        for (var wound = 0; wound < 100; wound++)
+            fight.Give("Imp", "Leonidas", Bleed, power: 0.1f);
+
+        Assert.InRange(fight["Imp"].BuffController.Buffs.Count, 10, 40);
+        Assert.Equal(100, fight.Everybody.Sum(fighter => fighter.BuffController.Buffs.Count));
+    }
+
+    [Fact]
+    public void A_buff_that_is_answered_with_another_of_its_kind_is_still_there_only_once()
+    {
+        using var fight = new TestFight()
+            .Heroes(Fighter("Traish", skills: [TentacleAttack, Move, Traish_Passive2]))         // strikes whoever harms him
+            .Enemies(Fighter("Beagruth", skills: [TentacleAttack, Move, Beagruth_Passive]));    // glues whoever strikes him
+        fight.Give("Beagruth", "Traish", Glue);
+
+        Assert.True(fight["Beagruth"].HpController.HpPercent < 1);
+        Assert.Single(fight["Traish"].BuffController.Buffs);
+    }
+
+    [Fact]
     public void Nobody_is_slowed_down_to_a_standstill()
     {
         using var fight = new TestFight().Heroes(Fighter("Guard")).Enemies(Fighter("Imp"));
