@@ -12,6 +12,9 @@ internal static class WatchedFightBenchmark
 {
     private const int Frames = 600;
 
+    /// <summary>The first frames in a new place still tidy up after the last one.</summary>
+    private const int FramesOfArrival = 20;
+
     private static readonly ESceneId[] NextPlaces = [ESceneId.ForestOfNoReturn, ESceneId.RealmOfDemons];
 
     public static void Run()
@@ -48,27 +51,27 @@ internal static class WatchedFightBenchmark
         }
     }
 
-    /// <summary>From the wish to be elsewhere to the first picture of the fight there.</summary>
+    /// <summary>From the wish to be elsewhere until the scene there stands, and the longest frame on the way and shortly after.</summary>
     private static void MeasureChange(GameRun game, ESceneId place)
     {
         var services = ProjectContext.Current!.Container;
         var scenes = services.Resolve<CSceneManager>();
-        var isThere = false;
+        var duration = 0.0;
         var start = Stopwatch.GetTimestamp();
         scenes.LoadStage(scenes.CurrentStage!, services.Resolve<CSceneConfigManager>().GetConfig(place)!, () =>
         {
             services.Resolve<CPoolManager>().ReturnPoolables();
-            isThere = true;
+            duration = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         });
 
         var longest = 0.0;
-        while (!isThere)
+        for (var frames = 0; frames < FramesOfArrival; frames += duration > 0 ? 1 : 0)
         {
             var frame = Stopwatch.GetTimestamp();
             game.StepInRealTime();
             GraphicsDevice.Current.Flush();
             longest = Math.Max(longest, Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
         }
-        Report.Line($"change to {place}", string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds,9:0} ms, the longest frame {longest:0} ms"));
+        Report.Line($"change to {place}", string.Create(CultureInfo.InvariantCulture, $"{duration,9:0} ms, the longest frame {longest:0} ms"));
     }
 }

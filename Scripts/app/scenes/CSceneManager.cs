@@ -24,8 +24,8 @@ public class CSceneManager : Component
             OnSceneLoadCompleted.Invoke(scene);
             callback?.Invoke();
             CurrentStage = stage;
-            // What only the last place needed is large.
-            Assets.ReleaseUnused();
+            // What only the last place needed is large. The next frame has less to do than this one.
+            App.Post(() => Assets.ReleaseUnused());
         });
     }
 
