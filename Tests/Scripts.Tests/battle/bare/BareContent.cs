@@ -14,24 +14,6 @@ internal sealed class BareContent : ContentSource
 {
     private const string Texts = "Texts/Localizations";
 
-    /// <summary>A place to fight in that is as empty as the rest.</summary>
-    private const string Field = """
-        <scene>
-          <SceneContext><with.CFightSceneInstaller fightSceneController="@field" fightController="Battle/Fight"/></SceneContext>
-          <CFightSceneController name="field" mapPartController="@parts" defaultWaypoints="@spawn @first @path @second @third" bossWaypoints="@spawn @first @path @second @third">
-            <defaultPosition referenceTransform="@first"><layouts layout="FiveManLayout" positionTransform="@eye"/><layouts layout="ThreeManLayout" positionTransform="@eye"/></defaultPosition>
-            <bossPosition referenceTransform="@first"><layouts layout="FiveManLayout" positionTransform="@eye"/><layouts layout="ThreeManLayout" positionTransform="@eye"/></bossPosition>
-          </CFightSceneController>
-          <Transform name="eye" pos="0 6 -10"/>
-          <CMapPartController name="parts"/>
-          <CIndexedWaypoint name="spawn"  pos="0 0 -12"/>
-          <CIndexedWaypoint name="first"  isCombat="true"/>
-          <CIndexedWaypoint name="path"   pos="4 0 12"/>
-          <CIndexedWaypoint name="second" pos="0 0 24" isCombat="true"/>
-          <CIndexedWaypoint name="third"  pos="0 0 48" isCombat="true"/>
-        </scene>
-        """;
-
     /// <summary>All that a fight needs, and nobody who starts one.</summary>
     private const string Camp = """<scene><SceneContext><with.CampInstaller fight="Battle/Fight" place="@place"/></SceneContext><CFightSceneController name="place" mapPartController="@self"><with.CMapPartController/></CFightSceneController></scene>""";
 
@@ -43,7 +25,7 @@ internal sealed class BareContent : ContentSource
 
     private readonly AudioMixer mixer = new("Music", "Sfx");
     private readonly ContentFolder folder = new(ContentBuild.ContentFolder!);
-    private readonly Dictionary<string, string> own = new() { ["Scenes/Field"] = Field, ["Scenes/Camp"] = Camp, ["Scenes/Nowhere"] = Nowhere };
+    private readonly Dictionary<string, string> own = new() { ["Scenes/Camp"] = Camp, ["Scenes/Nowhere"] = Nowhere };
 
     public BareContent()
     {
@@ -65,7 +47,10 @@ internal sealed class BareContent : ContentSource
 
     public override IEnumerable<string> TextNames => folder.TextNames.Except(own.Keys).Concat(own.Keys);
 
-    public override string ReadText(string name) => name == "Configs/Sounds" ? Sounds : own.GetValueOrDefault(name) ?? folder.ReadText(name);
+    public override string ReadText(string name) =>
+        name == "Configs/Sounds" ? Sounds
+        : name.StartsWith("Scenes/", StringComparison.Ordinal) && !own.ContainsKey(name) ? WithoutScenery(folder.ReadText(name))
+        : own.GetValueOrDefault(name) ?? folder.ReadText(name);
 
     /// <summary>How sounds vary depends on when they were last heard, and would draw from the luck of the fighters.</summary>
     private string Sounds => Regex.Replace(folder.ReadText("Configs/Sounds"), " (pitch|volume|exclusiveTimeWindow)=\"[^\"]*\"", "");
@@ -77,6 +62,8 @@ internal sealed class BareContent : ContentSource
         : type == typeof(AudioClip) ? Silence
         : type == typeof(MixerGroup) ? mixer.Group(name[(name.IndexOf('/') + 1)..])
         : null;
+
+    private static string WithoutScenery(string scene) => Regex.Replace(scene, " section[0-9].place=\"[^\"]*\"", "");
 
     /// <summary>Figures without a body do not move, but their states are there.</summary>
     private static AnimatorController? Read(string name) =>

@@ -3,19 +3,22 @@ using Engine;
 
 namespace Scripts.Tests;
 
-/// <summary>All places to fight in look the same to it.</summary>
+/// <summary>Knows only places to fight in, and loads nothing for them.</summary>
 internal sealed class BareSceneManager : CSceneManager
 {
-    private readonly CLocationSceneConfig location = new();
-
     private CPoolManager poolManager = null!;
+    private CSceneConfigManager places = null!;
 
     public void Enter(CStage stage)
     {
-        (CurrentScene, CurrentStage) = (location, stage);
+        (CurrentScene, CurrentStage) = (places.GetConfig(stage.SceneId), stage);
         poolManager.ReturnPoolables();
-        Scenes.Load("Field");
+        Scenes.Load(CurrentScene!.SceneName);
     }
 
-    private void Ctor(CPoolManager poolManager) => this.poolManager = poolManager;
+    private void Ctor(CPoolManager poolManager, CSceneConfigManager places)
+    {
+        this.poolManager = poolManager;
+        this.places = places;
+    }
 }

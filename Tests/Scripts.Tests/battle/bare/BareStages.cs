@@ -60,6 +60,12 @@ internal sealed class BareStages : IDisposable
         var places = party.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
         Player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: 0);
         Player.CurrentFightInfo.SetData(places, stage.CampaignChapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
+        Begin(stage);
+    }
+
+    /// <summary>Enters the stage that the player's next fight is about.</summary>
+    public void Begin(CStage stage)
+    {
         finishType = EFightFinishType.None;
         scenes.Enter(stage);
         Game.Step(2);
