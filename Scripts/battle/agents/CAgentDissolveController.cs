@@ -45,6 +45,7 @@ public sealed class CAgentDissolveController
     private IEnumerator Dissolve(Action onDissolve)
     {
         var startTime = Time.SceneNow;
+        FitToSpeed();
         model!.Dissolve(true);
         while (Time.SceneNow < startTime + Duration / timeController!.TimeScale)
             yield return null;
@@ -63,6 +64,9 @@ public sealed class CAgentDissolveController
     private void OnTimeScaleChange()
     {
         if (IsRunning)
-            model!.SetDissolveDuration(Duration / timeController!.TimeScale);
+            FitToSpeed();
     }
+
+    /// <summary>Else a fast game would not show the end of it.</summary>
+    private void FitToSpeed() => model!.SetDissolveDuration(Duration / timeController!.TimeScale);
 }
