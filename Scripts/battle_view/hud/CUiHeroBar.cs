@@ -49,14 +49,16 @@ public sealed class CUiHeroBar : CHeroBar, ISimplePoolable, ISimplePoolInitable
         }
 
         healthBarFill.Sprite = agent.DataController.IsPlayer ? playerBarSprite : enemyBarSprite;
-        Place();
     }
 
-    protected override void OnLateUpdate()
+    protected override void OnEnable() => Canvas.BeforeRender.Add(Place);
+
+    protected override void OnDisable() => Canvas.BeforeRender.Remove(Place);
+
+    /// <summary>Once a frame, after the camera has moved: the bar would trail behind it otherwise.</summary>
+    private void Place()
     {
         if (Agent != null)
-            Place();
+            RectTransform.SetCanvasPositionFromWorld(cameraManager.MainCamera, heroBarController.CanvasTransform, TargetPosition);
     }
-
-    private void Place() => RectTransform.SetCanvasPositionFromWorld(cameraManager.MainCamera, heroBarController.CanvasTransform, TargetPosition);
 }
