@@ -150,8 +150,8 @@ public sealed partial class CPlayerController : Component
             analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.FirstAttackDone);
 
         AutoPlay = autoplay;
-        if (SelectedSkill != null)
-            LeaveCurrentAgent();
+        if (autoplay)
+            SetCurrentAgent(null);
 
         Screen.KeepAwake = autoplay;
         if (!autoplay)

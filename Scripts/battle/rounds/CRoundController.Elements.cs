@@ -46,6 +46,10 @@ public sealed partial class CRoundController
 
         public bool DoUpdate()
         {
+            // Whoever has won another turn with the last blow has nobody left for it.
+            if (IsDead(roundInfo.PlayerGroup) || IsDead(roundInfo.EnemyGroup))
+                return true;
+
             if (playerSetup && IsPlayersChoice)
                 playerController.SetCurrentAgent(agent);
             playerSetup = false;

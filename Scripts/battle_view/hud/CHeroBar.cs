@@ -46,8 +46,9 @@ public abstract class CHeroBar : Component
     public void RefreshBuffs()
     {
         var current = Agent!.BuffController.Buffs;
+        // No error: long fights leave some with five wounds at once.
         if (current.Count > buffs.Length)
-            CDebug.LogError($"Postava {Agent.Name} má více buffů, než je možné zobrazit: {current.Count}", ELogCategory.Harlo);
+            CDebug.LogWarning($"Postava {Agent.Name} má více buffů, než je možné zobrazit: {current.Count}", ELogCategory.Harlo);
         for (var i = 0; i < buffs.Length; i++)
             buffs[i].SetBuff(i < current.Count ? current[i] : null);
     }

@@ -42,6 +42,37 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_hero_whom_the_game_takes_over_may_be_gone_when_the_player_goes_on_himself()
+    {
+        using var fight = new TestFight().Heroes(Fighter("Guard", speed: 200), Fighter("Friend", speed: 190)).Enemies(Fighter("Imp", speed: 1));
+        var turn = BeginTurn(fight, TentacleAttack);
+        fight.Player.SetAutoplay(true);
+        fight.Game.RunUntil(() => turn.IsDone, within: 5);
+        var party = fight.Rounds.RoundInfo.PlayerGroup;
+        fight["Guard"].HpController.ForceKill();
+        fight["Guard"].ReturnToPool();
+        party[Array.IndexOf(party, fight["Guard"])] = null;
+        fight.Rounds.SetAllAgents();
+
+        BeginTurn(fight, TentacleAttack);
+
+        Assert.Equal([fight["Imp"]], fight.Player.PossibleTargets);
+    }
+
+    [Fact]
+    public void Nobody_has_to_choose_when_no_enemy_is_left()
+    {
+        using var fight = new TestFight().Heroes(Fighter("Guard"), Fighter("Friend")).Enemies(Fighter("Imp"));
+        fight.Player.SetAutoplay(false);
+        fight["Imp"].HpController.ForceKill();
+        fight.Provider.AddExtraAction();
+
+        var turn = fight.Provider.PoolManager.Run(fight.Rounds.RoundInfo.DoTurn());
+
+        Assert.True(turn.IsDone);
+    }
+
+    [Fact]
     public void While_the_game_plays_clicks_mark_living_enemies()
     {
         using var fight = new TestFight().Heroes(Fighter("Guard")).Enemies(Fighter("Imp"), Fighter("Ghost"));

@@ -11,6 +11,10 @@ public sealed class RandomFightTests
     private const int Fights = 2000;
     private const int LongestFight = 2000;
     private const int TopLevel = 60;
+    private const int FightsByHand = 100;
+
+    /// <summary>In frames.</summary>
+    private const int LongestFightByHand = 50_000;
 
     [Fact]
     public void Any_teams_can_fight_each_other_to_the_end()
@@ -46,6 +50,44 @@ public sealed class RandomFightTests
         Assert.Equal(first, Tell(seed: 7));
     }
 
+    [Fact]
+    public void Whatever_the_player_clicks_his_fights_come_to_an_end()
+    {
+        using var game = new BareStages(server: false);
+        var stages = game.Player.GameModes.Campaign.Difficulties[0].Chapters.Dungeons.SelectMany(chapter => chapter.Stages).ToList();
+        for (var seed = 1; seed <= FightsByHand; seed++)
+        {
+            SharedRandom.Seed(seed);
+            var luck = new Random(seed);
+            game.Open(stages[luck.Next(stages.Count)], [.. Enumerable.Range(0, 3).Select(_ => BareGame.CreateHero(game.Game, AnyHero(luck.Next), luck.Next(1, TopLevel + 1)))]);
+            for (var frames = 0; !game.IsOver; frames++)
+            {
+                Assert.True(frames < LongestFightByHand, $"seed {seed}: {game.Fight.CurrentAgent.Name} does not go on");
+                game.Game.Step();
+                Click(game, luck);
+            }
+        }
+    }
+
+    /// <summary>Does something with the hero who waits, if there is one, and sometimes lets the game go on for a while.</summary>
+    private static void Click(BareStages game, Random luck)
+    {
+        var hand = game.Game.Find<CPlayerController>();
+        if (luck.Next(30) == 0)
+            hand.SetAutoplay(!hand.AutoPlay);
+
+        var input = game.Game.Find<CInputController>();
+        input.OnBeforeUpdate.Invoke(input);                         // as before every click
+        var hero = game.Fight.CurrentAgent;
+        if (hand.AutoPlay || !input.canClick || hero.TurnController.SkipTurn)
+            return;
+
+        var skills = hero.SkillController.UsableSkills;
+        hand.SetSkillSelected(skills[luck.Next(skills.Count)]);
+        if (hand.PossibleTargets is { Length: > 0 } targets)
+            hand.OnTargetClicked(targets[luck.Next(targets.Length)]);
+    }
+
     private static void Play(BareFight fight, int seed, FightLog log)
     {
         SharedRandom.Seed(seed);
@@ -63,13 +105,15 @@ public sealed class RandomFightTests
     /// <summary>Some places stay free.</summary>
     private static CHero?[] Team(BareFight fight)
     {
-        var heroes = CGameValuesConfig.Heroes.AllHeroes;
         var team = new CHero?[5];
         for (var i = SharedRandom.Range(0, team.Length); i < team.Length; i++)
-        {
-            var hero = heroes[SharedRandom.Range(0, heroes.Count)];
-            team[i] = fight.CreateHero(hero.Id, SharedRandom.Range(1, TopLevel + 1));
-        }
+            team[i] = fight.CreateHero(AnyHero(count => SharedRandom.Range(0, count)), SharedRandom.Range(1, TopLevel + 1));
         return team;
+    }
+
+    private static EHeroId AnyHero(Func<int, int> draw)
+    {
+        var heroes = CGameValuesConfig.Heroes.AllHeroes;
+        return heroes[draw(heroes.Count)].Id;
     }
 }

@@ -36,6 +36,9 @@ internal sealed class BareStages : IDisposable
     /// <summary>The running fight, or the last one.</summary>
     public CFightController Fight { get; private set; } = null!;
 
+    /// <summary>The last blow has fallen.</summary>
+    public bool IsOver => finishType != EFightFinishType.None;
+
     public ResultMenu Result => Game.Find<ResultMenu>();
 
     /// <summary>Pays for a stage and enters it.</summary>
@@ -78,7 +81,7 @@ internal sealed class BareStages : IDisposable
     /// <summary>Waits for the last blow.</summary>
     public EFightFinishType PlayToEnd()
     {
-        while (finishType == EFightFinishType.None)
+        while (!IsOver)
             Game.Step();
         return finishType;
     }
