@@ -4,11 +4,11 @@ namespace ServerData;
 /// Hands out its rewards in turn, from the first again after the last. A subcategory stands for one entry and moves on
 /// only when its turn comes.
 /// </summary>
-public abstract class CRewardsCategory<TCategory, TReward> : INextRewardProvider<TCategory, TReward>
+public abstract class CRewardsCategory<TCategory, TReward> : CRewardsCategory<TCategory, TReward>.INextRewardProvider
     where TCategory : CRewardsCategory<TCategory, TReward>
     where TReward : CRewardsCategory<TCategory, TReward>.CReward
 {
-    private readonly List<INextRewardProvider<TCategory, TReward>> rewards = [];
+    private readonly List<INextRewardProvider> rewards = [];
     private int rewardIndex;
 
     public TCategory AddSubcategory(TCategory category)
@@ -30,7 +30,13 @@ public abstract class CRewardsCategory<TCategory, TReward> : INextRewardProvider
         return (TCategory)this;
     }
 
-    public abstract class CReward : INextRewardProvider<TCategory, TReward>
+    /// <summary>An entry: a reward, or a category inside this one.</summary>
+    public interface INextRewardProvider
+    {
+        TReward GetNextReward();
+    }
+
+    public abstract class CReward : INextRewardProvider
     {
         public virtual TReward GetNextReward() => (TReward)this;
     }

@@ -44,11 +44,7 @@ public sealed class CRoundConfig(CStageConfig stageConfig)
 
         Enemies[index] = enemy;
         nextEnemyIndex = index + 1;
-        if (enemy == null)
-            return;
-
-        var hero = CGameValuesConfig.Heroes.GetHeroConfig(enemy.Id);
-        IsBossRound |= hero.IsBoss;
-        stageConfig.OnRoundEnemyAdded(hero);
+        IsBossRound |= enemy != null && CGameValuesConfig.Heroes.GetHeroConfig(enemy.Id).IsBoss;
+        stageConfig.OnRoundEnemyAdded(enemy);
     }
 }

@@ -106,9 +106,15 @@ public sealed class CStageConfig
         IsBossStage = false;
     }
 
-    internal void OnRoundEnemyAdded(CHeroConfig enemy)
+    /// <summary>The rounds call it for every cell that they fill.</summary>
+    /// <param name="enemy">Null for an empty cell.</param>
+    public void OnRoundEnemyAdded(CHeroTransportData? enemy)
     {
-        enemyAffinities.Add(enemy.Affinity);
-        IsBossStage |= enemy.IsBoss;
+        if (enemy == null)
+            return;
+
+        var hero = CGameValuesConfig.Heroes.GetHeroConfig(enemy.Id);
+        enemyAffinities.Add(hero.Affinity);
+        IsBossStage |= hero.IsBoss;
     }
 }

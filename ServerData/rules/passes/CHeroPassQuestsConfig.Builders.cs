@@ -18,58 +18,68 @@ public sealed partial class CHeroPassQuestsConfig
         int countTasks, int countMedals, bool isFree, EHeroId heroOfferId, ECurrencyId currencyOfferId,
         List<IReward>? rewards = null) =>
         new CBuyOfferInTraderMenuHeroPassQuestConfig(
-            countTasks, WithMedals(rewards, countMedals, isFree), isFree, heroOfferId, currencyOfferId);
+            EHeroPassQuestId.BuyOfferInTrader, countTasks, WithMedals(rewards, countMedals, isFree), isFree, heroOfferId,
+            currencyOfferId);
 
     public CBaseHeroPassQuestConfig AddPlayStageQuest(
         int countTasks, int countMedals, bool isFree, EGameMode gameMode, List<IReward>? rewards = null) =>
-        new CPlayStageHeroPassQuestConfig(countTasks, WithMedals(rewards, countMedals, isFree), isFree, gameMode);
+        new CPlayStageHeroPassQuestConfig(
+            EHeroPassQuestId.PlayStage, countTasks, WithMedals(rewards, countMedals, isFree), isFree, gameMode);
 
     public CBaseHeroPassQuestConfig AddGetHeroRarityQuest(
         int countTasks, int countMedals, bool isFree, EHeroRarity heroRarity, List<IReward>? rewards = null) =>
-        new CGetHeroRarityHeroPassQuestConfig(countTasks, WithMedals(rewards, countMedals, isFree), isFree, heroRarity);
+        new CGetHeroRarityHeroPassQuestConfig(
+            EHeroPassQuestId.GetHeroRarity, countTasks, WithMedals(rewards, countMedals, isFree), isFree, heroRarity);
 
     public CBaseHeroPassQuestConfig AddGetCountStarsInGameModeQuest(
         int countMedals, bool isFree, int countStars, EGameMode gameMode, List<IReward>? rewards = null) =>
         new CGetCountStarsInGameModeHeroPassQuestConfig(
-            WithMedals(rewards, countMedals, isFree), isFree, countStars, gameMode);
+            EHeroPassQuestId.GetCountStarsInGameMode, countStars, WithMedals(rewards, countMedals, isFree), isFree, countStars,
+            gameMode);
 
     public CBaseHeroPassQuestConfig AddLevelUpHeroQuest(
         int countTasks, int countMedals, bool isFree, EHeroRole heroRole, EHeroRarity heroRarity, EAffinity affinity,
         List<IReward>? rewards = null) =>
         new CLevelUpHeroHeroPassQuestConfig(
-            countTasks, WithMedals(rewards, countMedals, isFree), isFree, affinity, heroRarity, heroRole);
+            EHeroPassQuestId.LevelUpHero, countTasks, WithMedals(rewards, countMedals, isFree), isFree, affinity, heroRarity,
+            heroRole);
 
     public CBaseHeroPassQuestConfig AddRankUpHeroQuest(
         int countTasks, int countMedals, bool isFree, EHeroRole heroRole, EHeroRarity heroRarity, EAffinity affinity,
         List<IReward>? rewards = null) =>
         new CRankUpHeroHeroPassQuestConfig(
-            countTasks, WithMedals(rewards, countMedals, isFree), isFree, affinity, heroRarity, heroRole);
+            EHeroPassQuestId.RankUpHero, countTasks, WithMedals(rewards, countMedals, isFree), isFree, affinity, heroRarity,
+            heroRole);
 
     public CBaseHeroPassQuestConfig AddWinPvpBattleInArenaWithLeastStreakQuest(
         int countTasks, int countMedals, bool isFree, float winStreak, List<IReward>? rewards = null) =>
-        new CWinPvpBattleInArenaWithLeastStreak(countTasks, WithMedals(rewards, countMedals, isFree), isFree, winStreak);
+        new CWinPvpBattleInArenaWithLeastStreak(
+            EHeroPassQuestId.WinPvpBattleInArenaWithLeastStreak, countTasks, WithMedals(rewards, countMedals, isFree), isFree, winStreak);
 
     public CBaseHeroPassQuestConfig AddUnlockPassRewardQuest(
         int countTasks, int countMedals, bool isFree, EPassRewardId passRewardId, List<IReward>? rewards = null) =>
         new CUnlockPassRewardHeroPassQuestConfig(
-            countTasks, WithMedals(rewards, countMedals, isFree), isFree, passRewardId);
+            EHeroPassQuestId.UnlockPassReward, countTasks, WithMedals(rewards, countMedals, isFree), isFree, passRewardId);
 
     public CBaseHeroPassQuestConfig AddBuyShopOfferQuest(
         int countTasks, int countMedals, bool isFree, EShopOfferId offerId, List<IReward>? rewards = null) =>
-        new CBuyShopOfferHeroPassQuestConfig(countTasks, WithMedals(rewards, countMedals, isFree), isFree, offerId);
+        new CBuyShopOfferHeroPassQuestConfig(
+            EHeroPassQuestId.BuyShopOffer, countTasks, WithMedals(rewards, countMedals, isFree), isFree, offerId);
 
     public CBaseHeroPassQuestConfig AddLevelUpItemQuest(
         int countTasks, int countMedals, bool isFree, EItemType itemType, List<IReward>? rewards = null) =>
-        new CLevelUpItemHeroPassQuestConfig(countTasks, WithMedals(rewards, countMedals, isFree), isFree, itemType);
+        new CLevelUpItemHeroPassQuestConfig(
+            EHeroPassQuestId.LevelUpItem, countTasks, WithMedals(rewards, countMedals, isFree), isFree, itemType);
 
     public CBaseHeroPassQuestConfig AddRankUpItemQuest(
         int countTasks, int countMedals, bool isFree, EItemType itemType, List<IReward>? rewards = null) =>
-        new CRankUpItemHeroPassQuestConfig(countTasks, WithMedals(rewards, countMedals, isFree), isFree, itemType);
+        new CRankUpItemHeroPassQuestConfig(
+            EHeroPassQuestId.RankUpItem, countTasks, WithMedals(rewards, countMedals, isFree), isFree, itemType);
 
     public CBaseHeroPassQuestConfig AddIncreaseAffinityBonusInRespectMenuQuest(
         int countTasks, int countMedals, bool isFree, EAffinity affinity, List<IReward>? rewards = null) =>
         new CIncreaseAffinityBonusInRespectMenuHeroPassQuestConfig(
-            countTasks, WithMedals(rewards, countMedals, isFree), isFree, affinity);
+            EHeroPassQuestId.IncreaseBonusInRespectMenu, countTasks, WithMedals(rewards, countMedals, isFree), isFree, affinity);
 
     public CBaseHeroPassQuestConfig AddWatchRewardedVideoQuest(
         int countTasks, int countMedals, bool isFree, List<IReward>? rewards = null) =>

@@ -23,14 +23,24 @@ public sealed class CCampaignConfig : CGameModeConfig
         AddDifficulty(Nightmare);
         AddDifficulty(Hell);
 
-        AddChapter(Chapter1, ESceneId.ForestOfNoReturn, CForestRounds.Stages, EBossSetup.HydraBoss);
+        AddChapter(Chapter1, ESceneId.ForestOfNoReturn);
+        AddStages(CForestRounds.Stages);
+        AddBossSetup(EBossSetup.HydraBoss);
         RefillFirstChapter();
-        AddChapter(Chapter2, ESceneId.Brnovia, CBrnoviaRounds.Stages);
-        AddChapter(Chapter3, ESceneId.ForbiddenCity, CForbiddenCityRounds.Stages);
-        AddChapter(Chapter4, ESceneId.EtherealDimension, CEtherealRounds.Stages);
-        AddChapter(Chapter5, ESceneId.PiercingPeeks, CPeeksRounds.Stages);
-        AddChapter(Chapter6, ESceneId.SanctuaryOfSinfulSummoners, CSanctuaryRounds.Stages);
-        AddChapter(Chapter7, ESceneId.RealmOfDemons, CDemonRealmRounds.Stages, EBossSetup.NatasrelithBoss);
+
+        AddChapter(Chapter2, ESceneId.Brnovia);
+        AddStages(CBrnoviaRounds.Stages);
+        AddChapter(Chapter3, ESceneId.ForbiddenCity);
+        AddStages(CForbiddenCityRounds.Stages);
+        AddChapter(Chapter4, ESceneId.EtherealDimension);
+        AddStages(CEtherealRounds.Stages);
+        AddChapter(Chapter5, ESceneId.PiercingPeeks);
+        AddStages(CPeeksRounds.Stages);
+        AddChapter(Chapter6, ESceneId.SanctuaryOfSinfulSummoners);
+        AddStages(CSanctuaryRounds.Stages);
+        AddChapter(Chapter7, ESceneId.RealmOfDemons);
+        AddStages(CDemonRealmRounds.Stages);
+        AddBossSetup(EBossSetup.NatasrelithBoss);
 
         AddCompleteRewards();
         AddFirstTimeRewards();
@@ -49,7 +59,7 @@ public sealed class CCampaignConfig : CGameModeConfig
 
     public override int GetFightStarsRating(CFightResultInfoTransportData fightResultInfo) => RateByLosses(fightResultInfo);
 
-    private void AddDifficulty(ECampaignDifficultyId difficultyId)
+    public void AddDifficulty(ECampaignDifficultyId difficultyId)
     {
         var difficulty = new CCampaignDifficultyConfig(
             difficultyId, new(StageEnergyEntryCostValueConfig, StageEnemyLevelValueConfig));
@@ -57,20 +67,61 @@ public sealed class CCampaignConfig : CGameModeConfig
         difficultiesDictionary.Add(difficultyId, difficulty);
     }
 
-    /// <summary>Adds the chapter to every difficulty. The setup stages the last round of its last stage.</summary>
-    private void AddChapter(ECampaignChapterId chapterId, ESceneId sceneId, EHeroId[][][] stages, EBossSetup setup = EBossSetup.None)
+    // The calls without a difficulty build all of them at once. They go on with the last chapter, its last stage and that
+    // stage's last round.
+
+    public void AddChapter(ECampaignChapterId chapterId, ESceneId sceneId)
+    {
+        foreach (var difficulty in difficulties)
+            difficulty.Chapters.Add(chapterId, new CCampaignChapterConfig(this, chapterId, sceneId));
+    }
+
+    public void AddStage(EFightLayout fightLayout)
     {
         for (var i = 0; i < difficulties.Count; i++)
         {
             var chapters = difficulties[i].Chapters;
-            var firstIndex = (i * ChaptersCount + chapters.Count) * StagesCount;
-            chapters.Add(chapterId, new CCampaignChapterConfig(this, chapterId, sceneId));
-            foreach (var rounds in stages)
+            var chaptersBefore = i * ChaptersCount + chapters.Count - 1;
+            chapters.AddStage(fightLayout, chaptersBefore * StagesCount + chapters.LastDungeon.StagesCount);
+        }
+    }
+
+    public void AddRound() => difficulties.ForEach(difficulty => difficulty.Chapters.AddRound());
+
+    /// <inheritdoc cref="CRoundConfig.AddEnemy(EHeroId, int, int?)"/>
+    public void AddEnemy(EHeroId id, int index = -1) => difficulties.ForEach(difficulty => difficulty.Chapters.AddEnemy(id, index));
+
+    public void AddEmptyEnemy(int index = -1) => difficulties.ForEach(difficulty => difficulty.Chapters.AddEmptyEnemy(index));
+
+    public void AddBossSetup(EBossSetup setup) => difficulties.ForEach(difficulty => difficulty.Chapters.AddBossSetup(setup));
+
+    public void AddStageCompleteRewardsPools(
+        ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, CRewardsPool[] stageCompleteRewardsPools) =>
+        GetDifficulty(difficultyId).Chapters.AddStageCompleteRewardsPools(chapterId, stageCompleteRewardsPools);
+
+    public void AddStageFirstTimeCompleteRewards(
+        ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex, IReward reward) =>
+        GetDifficulty(difficultyId).Chapters.AddStageFirstTimeCompleteRewards(chapterId, stageIndex, reward);
+
+    public void AddStarsReward(ECampaignDifficultyId difficultyId, int countStars, IReward reward) =>
+        GetDifficulty(difficultyId).Chapters.StarsRewards.Add(countStars, reward);
+
+    private void AddStages(EHeroId[][][] stages)
+    {
+        foreach (var rounds in stages)
+        {
+            AddStage(EFightLayout.FiveManLayout);
+            foreach (var enemies in rounds)
             {
-                chapters.AddStage(EFightLayout.FiveManLayout, firstIndex + chapters.LastDungeon.StagesCount);
-                AddRounds(chapters.LastDungeon.LastStage, rounds);
+                AddRound();
+                foreach (var enemy in enemies)
+                {
+                    if (enemy == EHeroId.None)
+                        AddEmptyEnemy();
+                    else
+                        AddEnemy(enemy);
+                }
             }
-            chapters.AddBossSetup(setup);
         }
     }
 
@@ -123,7 +174,7 @@ public sealed class CCampaignConfig : CGameModeConfig
 
         foreach (var difficulty in difficulties)
             for (var i = 0; i < difficulty.Chapters.Count; i++)
-                difficulty.Chapters.AddStageCompleteRewardsPools(difficulty.Chapters.Get(i).Id, pools);
+                AddStageCompleteRewardsPools(difficulty.Id, difficulty.Chapters.Get(i).Id, pools);
 
         float Hc(int index) => StageHcRewardValueConfig.LevelValue(index);
     }
@@ -154,8 +205,7 @@ public sealed class CCampaignConfig : CGameModeConfig
 
     private void AddFirstTimeReward(
         ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex, ECurrencyId currencyId, int amount) =>
-        GetDifficulty(difficultyId).Chapters.AddStageFirstTimeCompleteRewards(
-            chapterId, stageIndex, new CCurrencyReward(new SCurrency(currencyId, amount)));
+        AddStageFirstTimeCompleteRewards(difficultyId, chapterId, stageIndex, new CCurrencyReward(new SCurrency(currencyId, amount)));
 
     private void AddStarsRewards()
     {
@@ -188,8 +238,7 @@ public sealed class CCampaignConfig : CGameModeConfig
     /// <summary>A tier every 15 stars.</summary>
     private void AddStarsRewards(ECampaignDifficultyId difficultyId, int firstCountStars, SCurrency[] rewards)
     {
-        var tiers = GetDifficulty(difficultyId).Chapters.StarsRewards;
         for (var i = 0; i < rewards.Length; i++)
-            tiers.Add(firstCountStars + 15 * i, new CCurrencyReward(rewards[i]));
+            AddStarsReward(difficultyId, firstCountStars + 15 * i, new CCurrencyReward(rewards[i]));
     }
 }

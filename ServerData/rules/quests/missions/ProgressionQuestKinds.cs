@@ -49,14 +49,16 @@ public sealed class CRankUpItemXTimesProgressionQuestConfig(
 public sealed class CCompleteCampaignStageProgressionQuestConfig(
     ECampaignDifficultyId difficultyId, ECampaignChapterId dungeonId, int stageIndex, IReward[] rewards, int countXp,
     int index, bool hasOverrideHint)
-    : CBaseCompleteStageProgressionQuestConfig<ECampaignChapterId>(dungeonId, stageIndex, rewards, countXp, index, hasOverrideHint)
+    : CBaseCompleteStageProgressionQuestConfig<ECampaignChapterId>(
+        dungeonId, stageIndex, EProgressionQuestType.CompleteStage, 1, rewards, countXp, index, hasOverrideHint)
 {
     public ECampaignDifficultyId DifficultyId { get; } = difficultyId;
 }
 
 public sealed class CCompleteItemDungeonsStageProgressionQuestConfig(
     EItemDungeonId dungeonId, int stageIndex, IReward[] rewards, int countXp, int index, bool hasOverrideHint)
-    : CBaseCompleteStageProgressionQuestConfig<EItemDungeonId>(dungeonId, stageIndex, rewards, countXp, index, hasOverrideHint);
+    : CBaseCompleteStageProgressionQuestConfig<EItemDungeonId>(
+        dungeonId, stageIndex, EProgressionQuestType.CompleteStage, 1, rewards, countXp, index, hasOverrideHint);
 
 /// <summary>
 /// Raise heroes to a level, or by so many levels if the level is 0. A filter of none lets every hero count.
