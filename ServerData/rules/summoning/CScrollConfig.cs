@@ -78,10 +78,11 @@ public sealed class CScrollConfig
 
         public IReadOnlyList<CHeroConfig> HeroConfigs { get; }
 
+        /// <summary>The greatest number there is for a rarity that is never certain, or has no chance at all.</summary>
         public static int CalculateMaxCheckCount(int dropChance, float threshold)
         {
             threshold = CMath.Clamp01(threshold);
-            return threshold < 1
+            return threshold < 1 && dropChance > 0
                 ? CQrUniformRandomDistribution.GetCheckCountForAccumulatedChance(threshold, dropChance)
                 : int.MaxValue;
         }

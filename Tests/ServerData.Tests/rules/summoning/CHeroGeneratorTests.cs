@@ -15,6 +15,10 @@ public class CHeroGeneratorTests
         Assert.Equal(count, CGameValuesConfig.Scrolls.GetConfig(scroll).GetGuaranteedRarityHero(hero));
 
     [Fact]
+    public void Waiting_for_a_rarity_without_a_chance_never_ends() =>
+        Assert.Equal(int.MaxValue, CScrollConfig.CHeroRarity.CalculateMaxCheckCount(dropChance: 0, threshold: 0.95f));
+
+    [Fact]
     public void The_first_summon_asks_for_the_rarest_hero_first()
     {
         var countUncommon = 0;
