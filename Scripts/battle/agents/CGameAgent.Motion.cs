@@ -61,26 +61,13 @@ public sealed partial class CGameAgent
     }
 
     /// <summary>Runs up to whoever stands there.</summary>
-    public void RunToPosition(CCombatPosition position, Action? onDone)
-    {
-        StartRun(1);
-        var own = CombatPosition!;
-        MovementController.AddCurvedMovement(
-            Transform,
-            [own.CharacterPosition.Transform, own.CharacterMovePosition.Transform, position.CharacterMovePosition.Transform, position.CharacterAttackPosition.Transform],
-            CharacterSpeed,
-            onDone);
-    }
+    public void RunToPosition(CCombatPosition position, Action? onDone) => RunAlong(GetWayTo(position), onDone);
 
     public void ReturnFromPosition(CCombatPosition position, Action? onDone)
     {
-        StartRun(1);
-        var own = CombatPosition!;
-        MovementController.AddCurvedMovement(
-            Transform,
-            [position.CharacterAttackPosition.Transform, position.CharacterMovePosition.Transform, own.CharacterMovePosition.Transform, own.CharacterPosition.Transform],
-            CharacterSpeed,
-            onDone);
+        var way = GetWayTo(position);
+        Array.Reverse(way);
+        RunAlong(way, onDone);
     }
 
     /// <summary>Vanishes and appears at another place.</summary>
@@ -167,6 +154,20 @@ public sealed partial class CGameAgent
         SetAnimationGroup(special.AlternativeAnimationConfig);
         foreach (var skill in SkillController.Skills)
             skill.SetAlternativeAnimation();
+    }
+
+    private Transform[] GetWayTo(CCombatPosition position) =>
+    [
+        CombatPosition!.CharacterPosition.Transform,
+        CombatPosition.CharacterMovePosition.Transform,
+        position.CharacterMovePosition.Transform,
+        position.CharacterAttackPosition.Transform,
+    ];
+
+    private void RunAlong(Transform[] way, Action? onDone)
+    {
+        StartRun(1);
+        MovementController.AddCurvedMovement(Transform, way, CharacterSpeed, onDone);
     }
 
     private void StartRun(float multiplicator)

@@ -40,21 +40,15 @@ public sealed class CApplyBuffSkill(CApplyBuffSkillConfig skillConfig, CGameAgen
 
     protected override void OnUseTick()
     {
-        if (TypedConfig.UseOnTeam)
-            AddAgentTargets(FightProvider.RoundInfo.GetAllyGroup(AgentTarget!));
-        else
-            AddAgentTarget(AgentTarget!);
+        AddAimedTargets();
         base.OnUseTick();
     }
 
     /// <summary>Each buff is an effect of its own, with all that hangs on the skill.</summary>
     protected override void ResolveSkill(CGameAgent target)
     {
-        foreach (var application in TypedConfig.Buffs)
+        foreach (var buff in CreateBuffs(TypedConfig.Buffs))
         {
-            if (CreateBuff(application) is not { } buff)
-                continue;
-
             var info = new CBuffInfo(Owner, target, buff);
             TriggerModification(EModificationTrigger.Target, info);
             if (info.Ignored)

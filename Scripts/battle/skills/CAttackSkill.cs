@@ -70,10 +70,7 @@ public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owne
             return;
         }
 
-        if (AttackConfig.HitAll)
-            AddAgentTargets(FightProvider.RoundInfo.GetEnemyGroup(Owner));
-        else
-            AddAgentTarget(AgentTarget!);
+        AddAimedTargets();
         base.OnUseTick();
     }
 

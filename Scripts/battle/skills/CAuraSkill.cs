@@ -73,15 +73,7 @@ public abstract class CAuraSkill : CSkill
     {
         LeavePositions();
         if (!Owner.HpController.IsDead)
-        {
-            nearbyPositions = Owner.CombatPosition!.AdjacentPositionsWithSelf;
-            foreach (var position in nearbyPositions)
-            {
-                position.IncreaseAuraCount();
-                if (position.CurrentAgent is { HpController.IsDead: false } neighbour)
-                    nearbyAgents.Add(neighbour);
-            }
-        }
+            LookAround();
 
         for (var i = appliedTo.Count - 1; i >= 0; i--)
         {
@@ -100,6 +92,17 @@ public abstract class CAuraSkill : CSkill
             appliedTo.Add(agent);
         }
         nearbyAgents.Clear();
+    }
+
+    private void LookAround()
+    {
+        nearbyPositions = Owner.CombatPosition!.AdjacentPositionsWithSelf;
+        foreach (var position in nearbyPositions)
+        {
+            position.IncreaseAuraCount();
+            if (position.CurrentAgent is { HpController.IsDead: false } neighbour)
+                nearbyAgents.Add(neighbour);
+        }
     }
 
     private void LeavePositions()

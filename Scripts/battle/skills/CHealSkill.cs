@@ -18,10 +18,7 @@ public sealed class CHealSkill(CHealSkillConfig skillConfig, CGameAgent owner, i
 
     protected override void OnUseTick()
     {
-        if (TypedConfig.UseOnTeam)
-            AddAgentTargets(FightProvider.RoundInfo.GetAllyGroup(AgentTarget!));
-        else
-            AddAgentTarget(AgentTarget!);
+        AddAimedTargets();
         base.OnUseTick();
     }
 

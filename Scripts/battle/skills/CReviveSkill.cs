@@ -15,10 +15,7 @@ public sealed class CReviveSkill(CReviveSkillConfig skillConfig, CGameAgent owne
 
     protected override void OnUseTick()
     {
-        if (TypedConfig.HasMoreTargets)
-            AddAgentTargets(FightProvider.RoundInfo.GetAllyGroup(AgentTarget!), areDead: true);
-        else
-            AddAgentTarget(AgentTarget!);
+        AddAimedTargets(areDead: true);
         base.OnUseTick();
     }
 

@@ -24,7 +24,7 @@ public abstract partial class CSkill
             case CSkillModificationCondition condition:
                 return ResolveModification(IsMet(condition, info) ? condition.SuccessPart : condition.FailurePart, info);
             case CSkillModificationEffect effect:
-                return TryChange(effect, info) ?? Act(effect, info);
+                return Act(effect, info);
             default:
                 return FailUnknown(part);
         }
@@ -70,8 +70,7 @@ public abstract partial class CSkill
         }
     }
 
-    /// <summary>Effects on what is underway already. Null for all others.</summary>
-    private bool? TryChange(CSkillModificationEffect effect, CInfo info)
+    private bool Act(CSkillModificationEffect effect, CInfo info)
     {
         switch (effect)
         {
@@ -87,11 +86,32 @@ public abstract partial class CSkill
                 return true;
             case CExtendBuffModificationEffect or CIgnoreBuffModificationEffect or CReflectBuffModificationEffect or CDestroyBuffModificationEffect or CReapplyBuffModificationEffect:
                 return info is CBuffInfo buffInfo && ChangeBuff(effect, buffInfo);
+            case CSkillModificationEffectInfo withInfo:
+                ActOnTargets(withInfo, info);
+                info.Ignored |= effect.IgnoreOriginal;
+                return true;
+            case CCleanseModificationEffect cleanse:
+                foreach (var target in GetLiving(cleanse.Target, info))
+                    target.BuffController.DestroyBuffs(cleanse.RemoveDebuff, info.Source, cleanse.RemoveCount);
+                return true;
+            case CResetTurnMeterModificationEffect reset:
+                foreach (var target in FightProvider.RoundInfo.GetRelativeTarget(reset.Target, info.Source, info.Target, targetDead: false))
+                    target?.TurnController.ResetTurnMeter();
+                return true;
+            case CResetCooldownModificationEffect:
+                Cooldown = Math.Min(Cooldown, 0);
+                return true;
+            case CExtraTurnModificationEffect:
+                AddExtraTurn();
+                return true;
+            case CSecondUseModificationEffect:
+                return TryUseAgain();
             default:
-                return null;
+                return FailUnknown(effect);
         }
     }
 
+    /// <summary>Changes a buff that is on its way.</summary>
     private bool ChangeBuff(CSkillModificationEffect effect, CBuffInfo info)
     {
         switch (effect)
@@ -113,49 +133,16 @@ public abstract partial class CSkill
                 break;
             case CReapplyBuffModificationEffect again:
                 foreach (var target in GetLiving(again.Target, info))
-                {
-                    if (CreateBuff(info.Buff.Id, info.Buff.Power, info.Buff.Duration) is { } copy)
-                        ApplyBuff(new CBuffInfo(Owner, target, copy));
-                }
+                    ApplyCopy(info.Buff, target);
                 break;
         }
         return true;
     }
 
-    /// <summary>Effects that do something new.</summary>
-    private bool Act(CSkillModificationEffect effect, CInfo info)
+    private void ApplyCopy(CBuff buff, CGameAgent target)
     {
-        switch (effect)
-        {
-            case CSkillModificationEffectInfo withInfo:
-                ActOnTargets(withInfo, info);
-                if (effect.IgnoreOriginal)
-                    info.Ignored = true;
-                return true;
-            case CCleanseModificationEffect cleanse:
-                foreach (var target in GetLiving(cleanse.Target, info))
-                    target.BuffController.DestroyBuffs(cleanse.RemoveDebuff, info.Source, cleanse.RemoveCount);
-                return true;
-            case CResetTurnMeterModificationEffect reset:
-                foreach (var target in FightProvider.RoundInfo.GetRelativeTarget(reset.Target, info.Source, info.Target, targetDead: false))
-                    target?.TurnController.ResetTurnMeter();
-                return true;
-            case CResetCooldownModificationEffect:
-                Cooldown = Math.Min(Cooldown, 0);
-                return true;
-            case CExtraTurnModificationEffect:
-                AddExtraTurn();
-                return true;
-            case CSecondUseModificationEffect:
-                var skills = Owner.SkillController;
-                if (skills.UsedTwice || skills.LastUsedSkill is not { Target: { } lastTarget } last || !last.CanBeUsedOnTarget(lastTarget, forceUse: true))
-                    return false;
-
-                skills.SecondUse();
-                return true;
-            default:
-                return FailUnknown(effect);
-        }
+        if (CreateBuff(buff.Id, buff.Power, buff.Duration) is { } copy)
+            ApplyBuff(new CBuffInfo(Owner, target, copy));
     }
 
     /// <summary>Each new effect can be changed by a tree of its own before it gets to its target.</summary>
@@ -165,13 +152,8 @@ public abstract partial class CSkill
         {
             case CBuffModificationEffect buffs:
                 foreach (var target in GetLiving(buffs.Target, info))
-                {
-                    foreach (var application in buffs.BuffApplications)
-                    {
-                        if (CreateBuff(application) is { } buff)
-                            Send(new CBuffInfo(Owner, target, buff), effect, ApplyBuff);
-                    }
-                }
+                    foreach (var buff in CreateBuffs(buffs.BuffApplications))
+                        Send(new CBuffInfo(Owner, target, buff), effect, ApplyBuff);
                 break;
             case CDamageModificationEffect damage:
                 foreach (var target in GetLiving(damage.Target, info))
@@ -196,6 +178,17 @@ public abstract partial class CSkill
         ResolveModification(effect.InfoPart, info);
         if (!info.Ignored)
             apply(info);
+    }
+
+    /// <summary>Uses the last skill again, if that can still be done and has not been done in this turn.</summary>
+    private bool TryUseAgain()
+    {
+        var skills = Owner.SkillController;
+        if (skills.UsedTwice || skills.LastUsedSkill is not { Target: { } lastTarget } last || !last.CanBeUsedOnTarget(lastTarget, forceUse: true))
+            return false;
+
+        skills.SecondUse();
+        return true;
     }
 
     private IEnumerable<CGameAgent> GetLiving(ERelativeTarget who, CInfo info) => GetRelative(who, info, areDead: false);

@@ -71,6 +71,9 @@ public abstract partial class CSkill
     /// <summary>None, with an error in the log, where nobody has said what kind of buff it is.</summary>
     protected CBuff? CreateBuff(CBuffApplication buffApplication) => CreateBuff(buffApplication.BuffId, buffApplication.BuffPower, buffApplication.BuffDuration);
 
+    /// <summary>Makes each when it is asked for, and leaves out those that nobody can make.</summary>
+    protected IEnumerable<CBuff> CreateBuffs(CBuffApplication[] applications) => applications.Select(CreateBuff).OfType<CBuff>();
+
     protected void ApplyBuff(CBuffInfo buffInfo) => Owner.BuffController.ApplyBuffTo(buffInfo);
 
     protected virtual void HealTarget(CHealInfo healInfo) => healInfo.Target.HpController.Heal(healInfo);

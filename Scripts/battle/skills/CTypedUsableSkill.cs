@@ -41,14 +41,14 @@ public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>(TConfig 
 
     protected void AddAgentTarget(CGameAgent agent) => targetAgents.Add(agent);
 
+    /// <summary>Adds the one at whom the skill is aimed, or that one's whole team.</summary>
     /// <param name="areDead">Whether the skill is for the dead or for the living.</param>
-    protected void AddAgentTargets(CGameAgent?[] group, bool areDead = false)
+    protected void AddAimedTargets(bool areDead = false)
     {
-        foreach (var agent in group)
-        {
-            if (agent?.HpController.IsDead == areDead)
-                AddAgentTarget(agent);
-        }
+        if (TypedConfig.HasMoreTargets)
+            targetAgents.AddRange(FightProvider.RoundInfo.GetAllyGroup(AgentTarget!).Where(agent => agent?.HpController.IsDead == areDead)!);
+        else
+            AddAgentTarget(AgentTarget!);
     }
 
     protected override void OnUse()
