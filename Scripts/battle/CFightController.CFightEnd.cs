@@ -45,6 +45,7 @@ public sealed partial class CFightController
         private EGameMode GameMode => FightInfo.PlayerGameMode;
         private CStage CurrentStage => fight.sceneManager.CurrentStage!;
         private bool IsWon => fightFinishType == EFightFinishType.Win;
+        private bool HasNoLosses => fightResult.IsAliveHeroes.Count(isAlive => isAlive) == fightResult.HeroUids.Count(uid => uid >= 0);
         private int Seconds => fight.fightProvider.ElapsedSeconds;
 
         private EItemDungeonId ItemDungeonId => FightInfo.ItemDungeon?.Id ?? EItemDungeonId.None;
@@ -59,6 +60,8 @@ public sealed partial class CFightController
             CountDeadEnemies();
             fightResult = CreateResult();
             RateStars();
+            if (GameMode == EGameMode.Arena && IsWon && HasNoLosses)
+                Player.BattlePass.HeroPassQuests.AddPrimitiveDoneTasksCount(EHeroPassQuestId.WinPvpBattleWithoutLosses, 1);
             FightInfo.MultiBattleSettings?.AddPlayTimeSeconds(Seconds);
             if (fightFinishType != EFightFinishType.Leave)
                 waiter = new CEndScreenWaiter(fight, CompleteCallback);
@@ -139,9 +142,6 @@ public sealed partial class CFightController
         private void RateStars()
         {
             countStars = dungeon?.GetFightStarsRating(fightResult) ?? 0;
-            if (GameMode == EGameMode.Arena && IsWon && fightResult.IsAliveHeroes.Count(isAlive => isAlive) == fightResult.HeroUids.Count(uid => uid >= 0))
-                Player.BattlePass.HeroPassQuests.AddPrimitiveDoneTasksCount(EHeroPassQuestId.WinPvpBattleWithoutLosses, 1);
-
             maxCountStars = Math.Max(stage.StarsCount, countStars);
             countNewStars = maxCountStars - stage.StarsCount;
             if (stage is CFixedStage { FastestTime: var fastest })
@@ -167,6 +167,7 @@ public sealed partial class CFightController
 
             var wasCompleted = stage.IsCompleted;
             CompleteStage();
+            isNewCompletedStage = !wasCompleted && stage.IsCompleted;
             if (GameMode == EGameMode.Arena)
                 ReportArena();
             Player.CompleteTasks.isActive = !fight.tutorial.IsActive;
@@ -175,7 +176,7 @@ public sealed partial class CFightController
             Player.BaseInfo.UnsetNewPlayer();
 
             if (IsWon)
-                CheckQuests(wasCompleted);
+                CheckQuests();
             Player.CompleteTasks.canShowTasks = true;
             fight.SendIfComplete(fight.isCompleteMultiBattleMission);
             fight.SendIfComplete(isStarQuestComplete);
@@ -209,11 +210,10 @@ public sealed partial class CFightController
             }
         }
 
-        private void CheckQuests(bool wasCompleted)
+        private void CheckQuests()
         {
             var quests = Player.ProgressionQuests;
             var index = CurrentStage.Index;
-            isNewCompletedStage = !wasCompleted && stage.IsCompleted;
             switch (GameMode)
             {
                 case EGameMode.ItemDungeons:

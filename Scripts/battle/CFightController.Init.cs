@@ -1,5 +1,7 @@
 using ServerData;
 using VornEngine;
+using Progress = Client.CAnalytics.EFirstTimeGameProgress;
+using Step = Client.CAnalytics.EFirstTechnicalFlow;
 
 namespace Client;
 
@@ -12,12 +14,12 @@ public sealed partial class CFightController
     public void Init()
     {
         player.CompleteTasks.canShowTasks = false;
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneInitializing);
+        Report(Step.TutorialSceneInitializing);
         if (!player.BaseInfo.IsNewPlayer)
-            analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.MissionLoaded);
+            analytics.FirstTimeGameProgress(Progress.MissionLoaded);
         cameraManager.Initialize();
         TimeController.SetPaused(false);
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneTimeSetup);
+        Report(Step.TutorialSceneTimeSetup);
 
         SetupGameMode();
         player.BattlePass.HeroPassQuests.TryAddDoneTasksCountToPlayStageQuest(FightInfo.PlayerGameMode, 1);
@@ -26,7 +28,7 @@ public sealed partial class CFightController
         StartSpeedAccount();
         fightProvider.CurrentRound = 0;
         fightProvider.TotalRounds = Stage.RoundsCount;
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneValuesSetup);
+        Report(Step.TutorialSceneValuesSetup);
 
         heroBarController.Init(Stage.UnitsCount * 2);
         dataHeroes = FightInfo.Heroes ?? [];
@@ -38,30 +40,35 @@ public sealed partial class CFightController
             return;
         }
 
+        EnterPlace(location);
+        hud.Init(gameMenuManager, playerController, TimeController, fightProvider, translation, tooltipManager, player, purchasing);
+        Report(Step.TutorialSceneHudInitialized);
+
+        SetNewRound();
+        Report(Step.TutorialSceneRoundSetup);
+        gameRunning = true;
+        Report(Step.TutorialSceneInitialized);
+        analytics.FirstTimeGameProgress(Progress.MissionStarted);
+    }
+
+    /// <summary>Brings the party to where its way begins, and the camera with it.</summary>
+    private void EnterPlace(CLocationSceneConfig location)
+    {
         PoolManager.SetupBattlePools([.. dataHeroes.OfType<CHero>().Select(hero => hero.Id)], GetEnemyIds(), location);
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialScenePoolCreated);
+        Report(Step.TutorialScenePoolCreated);
 
         cameraManager.DistanceFromTarget = SetupLayouts();
         cameraManager.Positioning = sceneController.GetPositioning(Stage.FightLayout, boss: false);
         cameraManager.SetInitialPosition(Waypoints[0].Position);
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneCameraSetup);
+        Report(Step.TutorialSceneCameraSetup);
 
         CreateParty();
         if (location.EnvironmentAudio != null)
             fightProvider.AudioController.PlayClip(location.EnvironmentAudio, loop: true, duration: -1);
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneAudioSetup);
-
-        hud.Init(gameMenuManager, playerController, TimeController, fightProvider, translation, tooltipManager, player, purchasing);
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneHudInitialized);
-
-        SetNewRound();
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneRoundSetup);
-        gameRunning = true;
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialSceneInitialized);
-        analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.MissionStarted);
+        Report(Step.TutorialSceneAudioSetup);
     }
 
-    private void Report(CAnalytics.EFirstTechnicalFlow step) => analytics.FirstTechnicalFlow(step);
+    private void Report(Step step) => analytics.FirstTechnicalFlow(step);
 
     /// <summary>Finds the stage, and takes up speed and autoplay where the player left them in this game mode.</summary>
     private void SetupGameMode()
@@ -85,9 +92,7 @@ public sealed partial class CFightController
                 Stage = modes.Arena.GetStage(FightInfo.StageIndex);
                 TimeController.SetTimeScaleIndex(modes.Arena.SpeedIndex);
                 playerController.SetAutoplay(modes.Arena.UseAutoplay);
-                player.Quests.AddDoneTaskCount(EQuestType.Daily, (int)EDailyQuestId.PlayXTimesArenaBattle, 1);
-                player.Quests.AddDoneTaskCount(EQuestType.Weekly, (int)EWeeklyQuestId.PlayXTimesArenaBattle, 1);
-                player.Quests.AddDoneTaskCount(EQuestType.Monthly, (int)EMonthlyQuestId.PlayXTimesArenaBattle, 1);
+                CountForQuests(EDailyQuestId.PlayXTimesArenaBattle, EWeeklyQuestId.PlayXTimesArenaBattle, EMonthlyQuestId.PlayXTimesArenaBattle);
                 SendIfComplete(player.ProgressionQuests.CheckCurrentCompletePlayArenaBattlesProgressionQuest());
                 break;
             case EGameMode.Tutorial:
@@ -102,9 +107,14 @@ public sealed partial class CFightController
     private void CountMultiBattle()
     {
         isCompleteMultiBattleMission = player.ProgressionQuests.CheckCurrentCompleteMultiBattleProgressionQuest();
-        player.Quests.AddDoneTaskCount(EQuestType.Daily, (int)EDailyQuestId.PlayMultiBattle, 1);
-        player.Quests.AddDoneTaskCount(EQuestType.Weekly, (int)EWeeklyQuestId.PlayMultiBattle, 1);
-        player.Quests.AddDoneTaskCount(EQuestType.Monthly, (int)EMonthlyQuestId.PlayMultiBattle, 1);
+        CountForQuests(EDailyQuestId.PlayMultiBattle, EWeeklyQuestId.PlayMultiBattle, EMonthlyQuestId.PlayMultiBattle);
+    }
+
+    private void CountForQuests(EDailyQuestId daily, EWeeklyQuestId weekly, EMonthlyQuestId monthly)
+    {
+        player.Quests.AddDoneTaskCount(EQuestType.Daily, (int)daily, 1);
+        player.Quests.AddDoneTaskCount(EQuestType.Weekly, (int)weekly, 1);
+        player.Quests.AddDoneTaskCount(EQuestType.Monthly, (int)monthly, 1);
     }
 
     private void SendIfComplete(bool isQuestComplete)
@@ -143,7 +153,7 @@ public sealed partial class CFightController
                 party[i] = CreateAgent(hero, $"Player ({i + 1}) - {hero.Id}", isPlayer: true, isBoss: false);
         }
         combatController.SetPlayerGroup(party);
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialScenePlayerAgentsCreated);
+        Report(Step.TutorialScenePlayerAgentsCreated);
 
         for (var i = 0; i < party.Length; i++)
         {
@@ -154,7 +164,7 @@ public sealed partial class CFightController
             agent.Transform.Position = place.Position;
             agent.Transform.Rotation = place.Rotation;
         }
-        Report(CAnalytics.EFirstTechnicalFlow.TutorialScenePlayerPositionsSet);
+        Report(Step.TutorialScenePlayerPositionsSet);
     }
 
     private CGameAgent?[] CreateEnemies()

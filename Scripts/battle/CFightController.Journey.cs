@@ -11,10 +11,15 @@ public sealed partial class CFightController
     /// <summary>Members of the party that are still turning to their enemies.</summary>
     private int waitCount;
 
-    /// <summary>Sends the living and the camera on their way.</summary>
-    private List<CMovement> StartJourney(int firstLeg, int lastLeg)
+    /// <summary>Sends the living and the camera on their way, past all stations before the next battlefield.</summary>
+    private List<CMovement> StartJourney()
     {
-        var legs = fightLayouts[firstLeg..(lastLeg + 1)];
+        var firstLeg = layoutPointer;
+        while (fightLayouts[layoutPointer] is CMoveLayout)
+            layoutPointer++;
+
+        var way = firstLeg..(layoutPointer + 1);
+        var legs = fightLayouts[way];
         var movements = new List<CMovement>();
         for (var i = 0; i < RoundInfo.PlayerGroup.Length; i++)
         {
@@ -23,7 +28,7 @@ public sealed partial class CFightController
         }
 
         // Only set once the camera is on its way: a way of a single leg does not turn it.
-        var camera = new CMovement(cameraManager, Array.ConvertAll(Waypoints[firstLeg..(lastLeg + 1)], waypoint => waypoint.Transform), CameraMovementDelay);
+        var camera = new CMovement(cameraManager, Array.ConvertAll(Waypoints[way], waypoint => waypoint.Transform), CameraMovementDelay);
         camera.BeforeLast = CameraBeforeLast;
         movements.Add(camera);
         return movements;
@@ -107,31 +112,26 @@ public sealed partial class CFightController
     private void BossFightPreparation()
     {
         var enemies = RoundInfo.EnemyGroup.OfType<CGameAgent>().ToList();
-        switch (Round.BossSetup)
-        {
-            case EBossSetup.HydraBoss:
-                var isBossMet = false;
-                foreach (var enemy in enemies)
-                {
-                    if (enemy.DataController.Hero.IsBoss)
-                    {
-                        SetBoss(enemy);
-                        isBossMet = true;
-                    }
-                    else if (isBossMet)
-                    {
-                        enemy.SetAlternativeAnimationGroup();
-                    }
-                    enemy.HeroBar?.SetVisible(false);
-                    enemy.PrepareTaunt();
-                }
-                break;
-            case EBossSetup.NatasrelithBoss:
-                foreach (var enemy in enemies)
-                    enemy.PrepareTaunt();
-                break;
-        }
+        if (Round.BossSetup == EBossSetup.HydraBoss)
+            JoinToBoss(enemies);
+        if (Round.BossSetup != EBossSetup.None)
+            enemies.ForEach(enemy => enemy.PrepareTaunt());
         hud.BossBar.SetVisible(false);
+    }
+
+    /// <summary>Those who stand behind the boss show its second form.</summary>
+    private void JoinToBoss(List<CGameAgent> enemies)
+    {
+        var isBossMet = false;
+        foreach (var enemy in enemies)
+        {
+            enemy.HeroBar?.SetVisible(false);
+            if (enemy.DataController.Hero.IsBoss)
+                SetBoss(enemy);
+            else if (isBossMet)
+                enemy.SetAlternativeAnimationGroup();
+            isBossMet |= enemy.DataController.Hero.IsBoss;
+        }
     }
 
     /// <summary>All others are parts of the boss: they move with it and die with it.</summary>
@@ -151,11 +151,8 @@ public sealed partial class CFightController
             return;
         }
 
-        foreach (var part in RoundInfo.GetAllyGroup(skill.Owner))
-        {
-            if (part is { HpController.IsDead: false } && part != skill.Owner)
-                part.IndexedAnimation(index);
-        }
+        foreach (var part in CRoundInfo.LivingOf(RoundInfo.GetAllyGroup(skill.Owner)).Where(part => part != skill.Owner))
+            part.IndexedAnimation(index);
     }
 
     private void KillAll(CDamageInfo info)

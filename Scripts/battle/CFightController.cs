@@ -164,8 +164,7 @@ public sealed partial class CFightController : Component
         if (player.BaseInfo.IsNewPlayer && roundPointer is 1 or 2)
             analytics.FirstTimeGameProgress(roundPointer == 1 ? Progress.WonFirstRound : Progress.WonSecondRound);
 
-        var firstLeg = ++layoutPointer;
-        if (layoutPointer == fightLayouts.Length)
+        if (++layoutPointer == fightLayouts.Length)
         {
             Run(EndAfterThisFrame(CompleteStage));
             Celebrate(RoundInfo.PlayerGroup);
@@ -173,10 +172,7 @@ public sealed partial class CFightController : Component
         }
 
         sceneController.SetMapPartActive(fightPlacePointer, true);
-        while (fightLayouts[layoutPointer] is CMoveLayout)
-            layoutPointer++;
-
-        var movements = StartJourney(firstLeg, layoutPointer);
+        var movements = StartJourney();
         foreach (var agent in LivingParty)
         {
             agent.TurnController.ResetTurnMeter();
@@ -184,13 +180,7 @@ public sealed partial class CFightController : Component
         }
 
         var oldAgents = RoundInfo.EnemyGroup;
-        combatController.SetCurrentLayout((CFightLayout)fightLayouts[layoutPointer]);
-        combatController.SetEnemyGroup(CreateEnemies());
-        fightProvider.OnNewCombat.Invoke();
-        combatController.CombatStart();
-        hud.CombatOrder.NewCombat();
-        if (IsBossRound)
-            BossFightPreparation();
+        PrepareCombat();
         Run(WaitRunPosition(movements, oldAgents));
     }
 
@@ -282,7 +272,7 @@ public sealed partial class CFightController : Component
         errorMessageManager.OnError.RemoveListener(OnServerError);
     }
 
-    private IEnumerable<CGameAgent> LivingParty => RoundInfo.PlayerGroup.Where(agent => agent is { HpController.IsDead: false })!;
+    private IEnumerable<CGameAgent> LivingParty => CRoundInfo.LivingOf(RoundInfo.PlayerGroup);
 
     private static int CountEnemies(IRound round) => round.Enemies.Count(IsEnemy);
 
@@ -291,11 +281,20 @@ public sealed partial class CFightController : Component
 
     private static void Celebrate(CGameAgent?[] group)
     {
-        foreach (var agent in group)
-        {
-            if (agent is { HpController.IsDead: false })
-                agent.Celebrate();
-        }
+        foreach (var agent in CRoundInfo.LivingOf(group))
+            agent.Celebrate();
+    }
+
+    /// <summary>The enemies wait at their places while the party is still on its way.</summary>
+    private void PrepareCombat()
+    {
+        combatController.SetCurrentLayout((CFightLayout)fightLayouts[layoutPointer]);
+        combatController.SetEnemyGroup(CreateEnemies());
+        fightProvider.OnNewCombat.Invoke();
+        combatController.CombatStart();
+        hud.CombatOrder.NewCombat();
+        if (IsBossRound)
+            BossFightPreparation();
     }
 
     private IEnumerator TurnEnd()

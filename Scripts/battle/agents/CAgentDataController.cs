@@ -16,6 +16,9 @@ public sealed class CAgentDataController
         HeroPower = hero.Power;
     }
 
+    /// <summary>The factor for hits on somebody; above 1 where the hero's affinity has the advantage.</summary>
+    public float GetAffinityCoef(CGameAgent target) => Hero.Affinity.GetAffinityCoef(target.DataController.Hero.Affinity.Id, Hero.RespectLevels);
+
     public void Reset()
     {
         Hero = null!;

@@ -189,7 +189,7 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
         switch (subtype)
         {
             case ETargetSubtype.Alive:
-                return [.. agents.Where(agent => agent is { HpController.IsDead: false })!];
+                return [.. CRoundInfo.LivingOf(agents)];
             case ETargetSubtype.Dead:
                 return [.. agents.Where(agent => agent is { HpController.IsDead: true })!];
             case ETargetSubtype.Position:

@@ -81,16 +81,8 @@ public sealed class CHpController
         if (IsDead)
             return;
 
-        info.Damage = info.OriginalDamage * info.ReductionCoef * DamageCoef;
-        var textType = EFloatingText.NeutralAffinity;
-        if (info.FromAction)
-        {
-            var attacker = info.Source!.DataController.Hero;
-            var affinityCoef = attacker.Affinity.GetAffinityCoef(owner.DataController.Hero.Affinity.Id, attacker.RespectLevels);
-            info.Damage *= affinityCoef;
-            textType = affinityCoef > 1 ? EFloatingText.GoodAffinity : affinityCoef < 1 ? EFloatingText.BadAffinity : EFloatingText.NeutralAffinity;
-        }
-
+        var affinityCoef = info.FromAction ? info.Source!.DataController.GetAffinityCoef(owner) : 1;
+        info.Damage = info.OriginalDamage * info.ReductionCoef * DamageCoef * affinityCoef;
         info.DamageDealt = info.Damage;
         info.HealthDamageDealt = TakeFromShield(info.Damage);
         Hp -= info.HealthDamageDealt;
@@ -100,7 +92,7 @@ public sealed class CHpController
         else
             owner.Hit();
 
-        floatingTextController.AddText(textType, info.DamageDealt, info.IsCrit);
+        floatingTextController.AddText(TextFor(affinityCoef), info.DamageDealt, info.IsCrit);
         OnReceivedDamage.Invoke(info);
         Play(owner.DataController.Hero.ModelConfig.ImpactAudio);
 
@@ -162,6 +154,13 @@ public sealed class CHpController
     public void AddAttribute(CAttribute attribute) => Change(attribute.Id, attribute.Value, isAdded: true);
 
     public void RemoveAttribute(CAttribute attribute) => Change(attribute.Id, -attribute.Value, isAdded: false);
+
+    private static EFloatingText TextFor(float affinityCoef) => affinityCoef switch
+    {
+        > 1 => EFloatingText.GoodAffinity,
+        < 1 => EFloatingText.BadAffinity,
+        _ => EFloatingText.NeutralAffinity,
+    };
 
     /// <summary>What is left for the health.</summary>
     private float TakeFromShield(float damage)

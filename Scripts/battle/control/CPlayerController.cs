@@ -232,8 +232,7 @@ public sealed partial class CPlayerController : Component
 
     private EMarkerId RateAffinity(IGameTargetable target)
     {
-        var hero = currentAgent!.DataController.Hero;
-        var coef = target is CGameAgent enemy ? hero.Affinity.GetAffinityCoef(enemy.DataController.Hero.Affinity.Id, hero.RespectLevels) : 0;
+        var coef = target is CGameAgent enemy ? currentAgent!.DataController.GetAffinityCoef(enemy) : 0;
         return coef > 1 ? EMarkerId.Good : coef < 1 ? EMarkerId.Bad : EMarkerId.Neutral;
     }
 

@@ -22,6 +22,9 @@ public sealed class CRoundInfo(CTimeController timeController)
     /// <summary>The steps that are still to come in this turn.</summary>
     public Queue<IRoundElement> RoundQueue { get; } = new();
 
+    /// <summary>Whoever falls before it is his turn is left out.</summary>
+    public static IEnumerable<CGameAgent> LivingOf(CGameAgent?[] group) => group.Where(agent => agent is { HpController.IsDead: false })!;
+
     /// <summary>Those who fight on the same side, the fighter itself included.</summary>
     public CGameAgent?[] GetAllyGroup(CGameAgent source) => source.DataController.IsPlayer ? PlayerGroup : EnemyGroup;
 

@@ -25,10 +25,9 @@ public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owne
     public float GetAttackKillCount(CGameAgent target)
     {
         var health = target.HpController;
-        var attacker = Owner.DataController.Hero;
-        var affinityCoef = attacker.Affinity.GetAffinityCoef(target.DataController.Hero.Affinity.Id, attacker.RespectLevels);
         return (health.Hp + health.Shield)
-            / (AttackConfig.DamageCoef * Owner.AttackController.Attack * health.GetDamageReduction(Owner) * health.DamageCoef * affinityCoef);
+            / (AttackConfig.DamageCoef * Owner.AttackController.Attack * health.GetDamageReduction(Owner) * health.DamageCoef
+                * Owner.DataController.GetAffinityCoef(target));
     }
 
     public bool CanKillTarget(CGameAgent target) => GetAttackKillCount(target) <= 1;

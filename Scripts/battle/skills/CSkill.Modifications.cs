@@ -46,7 +46,7 @@ public abstract partial class CSkill
         {
             case CAllyCountModificationCondition allies:
                 var leader = Subject(info, isSource: !allies.CheckOnEnemy);
-                return FightProvider.RoundInfo.GetAllyGroup(leader).Count(agent => agent != leader && agent is { HpController.IsDead: false }) == allies.AllyCount;
+                return CRoundInfo.LivingOf(FightProvider.RoundInfo.GetAllyGroup(leader)).Count(agent => agent != leader) == allies.AllyCount;
             case CAnyBuffModificationCondition anyBuff:
                 return Subject(info, anyBuff.CheckOnSource).BuffController.HasBuff(anyBuff.HasDebuff);
             case CChanceModificationCondition chance:

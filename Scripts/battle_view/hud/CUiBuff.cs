@@ -6,9 +6,6 @@ namespace Client;
 /// <summary>One buff of a fighter, with the turns that are left of it.</summary>
 public sealed class CUiBuff : Component
 {
-    /// <summary>The duration of buffs that stay.</summary>
-    private const int Endless = -1;
-
     [Authored] private Sprite buffSprite = null!;
     [Authored] private Sprite debuffSprite = null!;
     [Authored] private Image background = null!;
@@ -25,7 +22,7 @@ public sealed class CUiBuff : Component
 
         background.Sprite = buff.BaseConfig.ServerConfig.IsNegative ? debuffSprite : buffSprite;
         buffImage.Sprite = buff.BaseConfig.Icon;
-        countParent.SetActive(buff.Duration != Endless);
+        countParent.SetActive(buff.Duration != CBuff.Permanent);
         countText.Text = buff.Duration.ToString(CultureInfo.CurrentCulture);
     }
 }
