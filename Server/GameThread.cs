@@ -30,7 +30,7 @@ internal sealed class GameThread : IDisposable
         var visit = new Visit(request);
         return visits.Writer.TryWrite(visit)
             ? visit.Answer.Task
-            : Task.FromResult(new CHitResponseBase(request.HitId + 1, EErrorState.PlannedMaintenance));
+            : Task.FromResult(request.Fail(EErrorState.PlannedMaintenance));
     }
 
     public void Dispose()
@@ -67,7 +67,7 @@ internal sealed class GameThread : IDisposable
         catch (Exception fault)
         {
             CDebug.LogError(fault);
-            return waiting.ConvertAll(visit => new CHitResponseBase(visit.Request.HitId + 1, EErrorState.InternalServerError));
+            return waiting.ConvertAll(visit => visit.Request.Fail(EErrorState.InternalServerError));
         }
     }
 

@@ -41,7 +41,7 @@ public sealed class LocalServer : IDisposable
     private async Task<CHitResponseBase?> Answer(CHitRequestBase request)
     {
         var faults = Faults.Concerns(request.HitId) ? Faults : new ServerFaults();
-        var response = faults.Error == EErrorState.None ? await game.Handle(request) : new CHitResponseBase(request.HitId + 1, faults.Error);
+        var response = faults.Error == EErrorState.None ? await game.Handle(request) : request.Fail(faults.Error);
         await Task.Delay(faults.Delay);
         return faults.IsSilent ? null : response;
     }

@@ -8,7 +8,7 @@ internal sealed class Connect : Handler<CConnectHitRequest>
     {
         var data = request.ConnectionData;
         if (accounts.GetUserId(request.AuthToken, data.OverrideUid) is not { } userId)
-            return new CHitResponseBase(EHitId.ServiceConnectResponse, EErrorState.InvalidServiceValidation);
+            return request.Fail(EErrorState.InvalidServiceValidation);
 
         var player = accounts.Find(userId);
         if (player == null)

@@ -8,9 +8,9 @@ internal sealed class GetProgressOfSignIn : Handler<CPlayerProgressDataRequest>
     protected override CHitResponseBase Answer(CPlayerProgressDataRequest request, Accounts accounts)
     {
         if (accounts.FindConnected(request.CommunicationToken) == null)
-            return new CHitResponseBase(EHitId.ServiceLoginResponse, EErrorState.InvalidCommunicationToken);
+            return request.Fail(EErrorState.InvalidCommunicationToken);
         if (accounts.GetUserId(request.AuthToken) is not { } userId)
-            return new CHitResponseBase(EHitId.ServiceLoginResponse, EErrorState.InvalidServiceValidation);
+            return request.Fail(EErrorState.InvalidServiceValidation);
         return accounts.Find(userId) is { } player
             ? new CPlayerProgressDataResponse(player.FirstEntryTime, player.Level, player.Roster.ToRecord())
             : new CPlayerProgressDataResponse();

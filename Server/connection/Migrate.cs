@@ -8,9 +8,9 @@ internal sealed class Migrate : Handler<CMigrateRequest>
     protected override CHitResponseBase Answer(CMigrateRequest request, Accounts accounts)
     {
         if (accounts.FindConnected(request.CommunicationToken) is not { } player)
-            return new CHitResponseBase(EHitId.MigrateResponse, EErrorState.InvalidCommunicationToken);
+            return request.Fail(EErrorState.InvalidCommunicationToken);
         if (accounts.GetUserId(request.AuthToken) is not { } userId)
-            return new CHitResponseBase(EHitId.MigrateResponse, EErrorState.InvalidServiceValidation);
+            return request.Fail(EErrorState.InvalidServiceValidation);
         if (!request.UseCurrent)
             return new CMigrateResponse(accounts.Find(userId)?.Name ?? "");      // the game connects anew with the other sign-in
 

@@ -7,9 +7,9 @@ internal sealed class RefreshToken : Handler<CRefreshTokenRequest>
     protected override CHitResponseBase Answer(CRefreshTokenRequest request, Accounts accounts)
     {
         if (accounts.GetUserId(request.AuthToken, request.OverrideUid) is not { } userId)
-            return new CHitResponseBase(EHitId.RefreshCommunicationTokenResponse, EErrorState.InvalidServiceValidation);
+            return request.Fail(EErrorState.InvalidServiceValidation);
         return accounts.Find(userId) == null
-            ? new CHitResponseBase(EHitId.RefreshCommunicationTokenResponse, EErrorState.PlayerNotFound)
+            ? request.Fail(EErrorState.PlayerNotFound)
             : new CRefreshTokenResponse(accounts.NewToken(userId));
     }
 }

@@ -7,7 +7,7 @@ internal sealed class CreatePreset : Handler<CHitCreatePlayerProgressPresetReque
     protected override CHitResponseBase Answer(CHitCreatePlayerProgressPresetRequest request, Accounts accounts)
     {
         if (accounts.FindConnected(request.CommunicationToken) is not { } player)
-            return new CHitResponseBase(EHitId.CreatePlayerProgressPresetResponse, EErrorState.InvalidCommunicationToken);
+            return request.Fail(EErrorState.InvalidCommunicationToken);
 
         accounts.Store.SavePreset(request.PresetId, player);
         return new CHitCreatePlayerProgressPresetResponse();

@@ -47,32 +47,39 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
         Refusal.Unless(result.CountAllEnemies == place.CountEnemies);
         Refusal.Unless(result.CountDeadEnemies >= 0 && result.CountDeadEnemies <= result.CountAllEnemies);
 
-        // After an error the game goes on as if the fight had stood alone.
-        var isMultiBattle = fight.IsMultiBattle && !request.IsRetry;
         if (place.GameMode != EGameMode.Tutorial)
             player.Stages.SettingsOf(place.GameMode).Follow(result, fight.IsMultiBattle);
 
-        var newStars = 0;
-        if (isWon)
-        {
-            var isFirstTime = !player.Stages.IsCompleted(place);
-            newStars = player.Stages.Complete(place, place.DungeonRules.GetFightStarsRating(result), result.StageTime);
-            if (isFirstTime && !fight.IsMultiBattle)
-                player.Stages.GoOnAfter(place);
-        }
+        var newStars = isWon ? CompleteStage(fight, result, player) : 0;
         CountForQuests(place, isWon, newStars, player);
         LearnFrom(place, isWon, player);
+        GiveRewards(fight, request, player);
+        if (!isWon && player.Level < CPlayerLevelConfig.UseEnergyAfterDefeatStagePlayerLevel && !fight.PaidEnergy.IsEmpty())
+            player.Receive(fight.PaidEnergy);
+    }
 
-        var drawn = place.Rules.GetRandomRewards(result.FinishType, result.CountAllEnemies, result.CountDeadEnemies, player.Fights.RewardsSeed)
+    /// <returns>The stars that are new.</returns>
+    private static int CompleteStage(StartedFight fight, CFightResultInfoTransportData result, Player player)
+    {
+        var place = fight.Place;
+        var isFirstTime = !player.Stages.IsCompleted(place);
+        var newStars = player.Stages.Complete(place, place.DungeonRules.GetFightStarsRating(result), result.StageTime);
+        if (isFirstTime && !fight.IsMultiBattle)
+            player.Stages.GoOnAfter(place);
+        return newStars;
+    }
+
+    private static void GiveRewards(StartedFight fight, CEndFightHitRequest request, Player player)
+    {
+        var result = request.FightResultInfo;
+        var drawn = fight.Place.Rules.GetRandomRewards(result.FinishType, result.CountAllEnemies, result.CountDeadEnemies, player.Fights.RewardsSeed)
             .Cast<CCurrencyReward>().Select(reward => reward.Currency).ToArray();
-        var times = isMultiBattle ? CGameValuesConfig.Currencies.MultibattleRewardCoef : 1;
+        // After an error the game goes on as if the fight had stood alone.
+        var times = fight.IsMultiBattle && !request.IsRetry ? CGameValuesConfig.Currencies.MultibattleRewardCoef : 1;
         var given = new FightRewards([.. Enumerable.Repeat(drawn, times).SelectMany(draw => draw)], fight.Heroes);
         player.Fights.Give(given);
         if (!fight.IsMultiBattle)
             player.Fights.LastRewards = given;
-
-        if (!isWon && player.Level < CPlayerLevelConfig.UseEnergyAfterDefeatStagePlayerLevel && !fight.PaidEnergy.IsEmpty())
-            player.Receive(fight.PaidEnergy);
     }
 
     private static void EndArenaFight(CFightResultInfoTransportData result, Player player)

@@ -19,7 +19,7 @@ internal abstract class PlayerHandler<TRequest> : Handler<TRequest> where TReque
     protected sealed override CHitResponseBase Answer(TRequest request, Accounts accounts)
     {
         if (accounts.FindConnected(request.CommunicationToken) is not { } player)
-            return new CHitResponseBase(request.HitId + 1, EErrorState.InvalidCommunicationToken);
+            return request.Fail(EErrorState.InvalidCommunicationToken);
 
         player.PlayTime.Follow(request.TodayPlayTime);
         var response = Answer(request, player);
@@ -56,7 +56,7 @@ internal sealed class Handlers(ServerOptions options, Accounts accounts)
         if (options.GameVersion is { } version && request.GameVersion != version)
             return new CHitBadGameVersionResponse(startTime, Moment.Now(options).Seconds);
         if (!ByRequest.TryGetValue(request.GetType(), out var handler) || (handler is IDeveloperHandler && !options.IsDeveloper))
-            return new CHitResponseBase(request.HitId + 1, EErrorState.ParseUnkownHitName);
+            return request.Fail(EErrorState.ParseUnkownHitName);
 
         try
         {
@@ -70,6 +70,6 @@ internal sealed class Handlers(ServerOptions options, Accounts accounts)
         {
             CDebug.LogError(fault);
         }
-        return new CHitResponseBase(request.HitId + 1, EErrorState.InternalHitError);
+        return request.Fail(EErrorState.InternalHitError);
     }
 }

@@ -56,50 +56,34 @@ public sealed class MissionChainTests
                 WinNextStageOfItemDungeons();
                 break;
             case CUseHeroXpPotionsXTimesProgressionQuestConfig:
-                player.Give(ECurrencyId.HeroXpPotion, mission.Count);
-                Upgrade(player.Give(EHeroId.Knight), EHeroUpgradeMode.LevelUp, countPotions: mission.Count);
+                DrinkPotions(mission.Count);
                 break;
             case CLevelUpHeroXTimesProgressionQuestConfig level:
-                player.Give(ECurrencyId.HeroXpNectar, 1);
-                Upgrade(player.Give(FindHero(level), rank: (level.Level + 9) / 10), EHeroUpgradeMode.LevelUp, useNectar: true);
+                DrinkNectar(level);
                 break;
             case CRankUpHeroXTimesProgressionQuestConfig rank:
-                var rankBefore = rank.Rank - 1;
-                player.Give(rankBefore == 2 ? ECurrencyId.Ambrosia2Rank : ECurrencyId.Ambrosia3Rank, rankBefore);
-                Upgrade(player.Give(EHeroId.Knight, rankBefore, rankBefore * 10), EHeroUpgradeMode.RankUp, countAmbrosia: rankBefore);
+                RankUpFrom(rank.Rank - 1);
                 break;
             case CLevelUpItemXTimesProgressionQuestConfig level:
-                player.Give(ECurrencyId.Ore, 10_000);
-                UpgradeItem(player.Give(EHeroId.Knight), level.ItemType, rank: 1, level: 10);
+                UpgradeItem(level.ItemType, rank: 1, level: 10);
                 break;
             case CRankUpItemXTimesProgressionQuestConfig rank:
-                for (var ingot = ECurrencyId.IngotWeapon; ingot <= ECurrencyId.IngotAmulet; ingot++)
-                    player.Give(ingot, 10_000);
-                UpgradeItem(player.Give(EHeroId.Knight), rank.ItemType, rank: 2, level: 1);
+                UpgradeItem(rank.ItemType, rank: 2, level: 1);
                 break;
             case CBuyCurrencyTraderOfferXTimesProgressionQuestConfig offer:
                 BuyFromTrader(offer.CurrencyId);
                 break;
             case CCompleteAllDailyQuestsProgressionQuestConfig:
-                foreach (var quest in player.State.PlayerQuests.DailyQuests)
-                {
-                    player.Ask<CCompleteQuestsDebugHitResponse>(
-                        new CCompleteQuestsDebugHitRequest((EDailyQuestId)quest.Id, default, default, default, 0));
-                }
-                player.Ask<CQuestHitResponse>(new CQuestHitRequest(
-                    new CClaimQuestRewardsHitRecord(EQuestType.Daily, (int)EDailyQuestId.CompleteAllDailyQuests, default), 0));
+                CompleteDailyQuests();
                 break;
             case CSignInProgressionQuestConfig:
-                player.Ask<CMigrateResponse>(new CMigrateRequest(useCurrent: true, player.Ticket, 0));
-                player.Ask<CCompleteSignInProgressionQuestHitResponse>(new CCompleteSignInProgressionQuestHitRequest(0));
+                SignIn();
                 break;
             case CPlayArenaBattlesProgressionQuestConfig:
                 WinInArena();
                 break;
             case CCompleteMultiBattleProgressionQuestConfig:
-                player.Give(ECurrencyId.Energy, 10);
-                player.Ask<CStartFightHitResponse>(Play.Begin(StagePlace.First, [Strongest], multiBattle: new(1, false, false, false)));
-                player.Ask<CEndFightHitResponse>(Play.End(StagePlace.First, [Strongest]));
+                WinMultiBattle();
                 break;
             default:
                 Assert.Fail($"Nobody plays {mission.Id} yet");
@@ -147,6 +131,27 @@ public sealed class MissionChainTests
         player.Win(new StagePlace(EGameMode.Arena, default, 0, opponent), Strongest);
     }
 
+    private void WinMultiBattle()
+    {
+        player.Give(ECurrencyId.Energy, 10);
+        player.Ask<CStartFightHitResponse>(Play.Begin(StagePlace.First, [Strongest], multiBattle: new(1, false, false, false)));
+        player.Ask<CEndFightHitResponse>(Play.End(StagePlace.First, [Strongest]));
+    }
+
+    private void CompleteDailyQuests()
+    {
+        foreach (var quest in player.State.PlayerQuests.DailyQuests)
+            player.Ask<CCompleteQuestsDebugHitResponse>(new CCompleteQuestsDebugHitRequest((EDailyQuestId)quest.Id, default, default, default, 0));
+        player.Ask<CQuestHitResponse>(new CQuestHitRequest(
+            new CClaimQuestRewardsHitRecord(EQuestType.Daily, (int)EDailyQuestId.CompleteAllDailyQuests, default), 0));
+    }
+
+    private void SignIn()
+    {
+        player.Ask<CMigrateResponse>(new CMigrateRequest(useCurrent: true, player.Ticket, 0));
+        player.Ask<CCompleteSignInProgressionQuestHitResponse>(new CCompleteSignInProgressionQuestHitRequest(0));
+    }
+
     private void BuyFromTrader(ECurrencyId currency)
     {
         player.Give(ECurrencyId.Gold, 100_000);
@@ -160,12 +165,38 @@ public sealed class MissionChainTests
             player.Ask<CTraderRefreshOffersHitResponse>(new CTraderRefreshOffersHitRequest(ETraderRefreshOffersMode.ByCurrency, 0));
     }
 
+    private void DrinkPotions(int count)
+    {
+        player.Give(ECurrencyId.HeroXpPotion, count);
+        Upgrade(player.Give(EHeroId.Knight), EHeroUpgradeMode.LevelUp, countPotions: count);
+    }
+
+    /// <summary>Takes a hero as the mission wants it to the last level of the rank in which the wanted level lies.</summary>
+    private void DrinkNectar(CLevelUpHeroXTimesProgressionQuestConfig wanted)
+    {
+        player.Give(ECurrencyId.HeroXpNectar, 1);
+        Upgrade(player.Give(FindHero(wanted), rank: (wanted.Level + 9) / 10), EHeroUpgradeMode.LevelUp, useNectar: true);
+    }
+
+    private void RankUpFrom(int rank)
+    {
+        player.Give(rank == 2 ? ECurrencyId.Ambrosia2Rank : ECurrencyId.Ambrosia3Rank, rank);
+        Upgrade(player.Give(EHeroId.Knight, rank, rank * 10), EHeroUpgradeMode.RankUp, countAmbrosia: rank);
+    }
+
     private void Upgrade(int hero, EHeroUpgradeMode mode, int countPotions = 0, int countAmbrosia = 0, bool useNectar = false) =>
         player.Ask<CHeroUpgradeHitResponse>(new CHeroUpgradeHitRequest(hero, [], countPotions, countAmbrosia, useNectar, mode, 0));
 
-    private void UpgradeItem(int hero, EItemType type, int rank, int level) =>
+    /// <summary>Takes an item of a new hero from the first rank and level to these.</summary>
+    private void UpgradeItem(EItemType type, int rank, int level)
+    {
+        player.Give(ECurrencyId.Ore, 10_000);
+        for (var ingot = ECurrencyId.IngotWeapon; ingot <= ECurrencyId.IngotAmulet; ingot++)
+            player.Give(ingot, 10_000);
+        var hero = player.Give(EHeroId.Knight);
         player.Ask<CUpgradeItemHitResponse>(
             new CUpgradeItemHitRequest(new CUpgradeItemHitRecord(hero, default, type, default, rank, 0, level, 0), 0));
+    }
 
     private static EHeroId FindHero(CLevelUpHeroXTimesProgressionQuestConfig wanted) => CGameValuesConfig.Heroes.GetAllSummonableHeroes().First(
         hero => wanted.HeroRole.Takes(hero.Role) && wanted.Affinity.Takes(hero.Affinity) && wanted.HeroRarity.Takes(hero.Rarity)).Id;
