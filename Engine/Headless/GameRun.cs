@@ -184,6 +184,7 @@ public sealed class GameRun : IDisposable
         AppDomain.CurrentDomain.FirstChanceException += NoteException;
         EngineLog.Received += NoteErrors;
         App.Start(host);
+        Device.Locale = "en-US";        // a test reads the same texts on every machine
         if (content != null)
             Content.Add(content);
         if (bindings != null)
