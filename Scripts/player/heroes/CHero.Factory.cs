@@ -53,6 +53,10 @@ public sealed partial class CHero
             return Create(new CHeroTransportData(id, level, Array.ConvertAll(rules.Skills, _ => 1)), AiRespectLevels);
         }
 
+        /// <summary>Makes a hero and forgets it, which fails if anything that heroes need is missing.</summary>
+        public override void Validate() =>
+            Create(new CHeroTransportData(1, EHeroId.Peasant, 1, 1, 1, [new(ESkillId.Peasant_Attack, 1)], NewEquipment()), new CPlayerRespectLevels());
+
         private void Ctor(
             CHeroConfigManager heroConfigManager, CFactionConfigManager factionConfigManager, CHeroRoleConfigManager heroRoleConfigManager,
             CRarityConfigManager rarityConfigManager, CAffinityConfigManager affinityConfigManager, CHeroUidGenerator heroUidGenerator)

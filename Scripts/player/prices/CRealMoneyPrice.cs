@@ -65,8 +65,9 @@ public sealed class CRealMoneyPrice(ServerData.CRealMoneyPrice serverPrice, CQrP
         if (price.Length == 0)
             return ("", false);
 
-        return char.IsAsciiDigit(price[0])
-            ? (price[(price.AsSpan().LastIndexOfAnyInRange('0', '9') + 1)..], true)
-            : (string.Concat(price.TakeWhile(c => !char.IsAsciiDigit(c))), false);
+        // Not every country writes 0 to 9.
+        return char.IsDigit(price[0])
+            ? (price[(Array.FindLastIndex(price.ToCharArray(), char.IsDigit) + 1)..], true)
+            : (string.Concat(price.TakeWhile(c => !char.IsDigit(c))), false);
     }
 }

@@ -18,6 +18,7 @@ public sealed class HeroTests
 
         Assert.Equal((42, 1, 0, 10, 1651L), (peasant.Uid, peasant.Rank, peasant.Level, peasant.MaxLvl, peasant.MaxXp));
         Assert.All(peasant.Equipment.Items, item => Assert.Equal((1, 1), (item.Rank, item.Level)));
+        heroes.Validate();
         Assert.Equal(0, template.Uid);
         Assert.Equal((int)template.Rarity.Id, template.Rank);
         Assert.Equal(template.Rank * 10 - 10, template.Level);

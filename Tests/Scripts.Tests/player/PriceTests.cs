@@ -61,6 +61,7 @@ public sealed class PriceTests
     [Theory]
     [InlineData("$4.99", "$9.99")]
     [InlineData("4,99 Kč", "9.99Kč")]
+    [InlineData("٤٫٩٩ ر.س", "9.99ر.س")]
     [InlineData("", "9.99")]
     public void The_crossed_out_price_has_the_sign_where_the_store_puts_it(string price, string expected)
     {
