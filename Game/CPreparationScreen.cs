@@ -24,6 +24,15 @@ public sealed class CPreparationScreen : Component
     /// <summary>Takes the place of the first scene.</summary>
     public static string? Scene { get; set; }
 
+    private string MissingParts
+    {
+        get
+        {
+            var files = damaged.Select(bundle => bundle.FileName).DefaultIfEmpty(BundleIndex.FileName);
+            return $"Parts of the game are damaged or missing: {string.Join(", ", files)}\nPlease install it again.";
+        }
+    }
+
     protected override void OnStart() => Run(Prepare());
 
     private IEnumerator Prepare()
@@ -43,11 +52,9 @@ public sealed class CPreparationScreen : Component
             yield return OpenBundles();
         }
 
-        var files = damaged.Select(bundle => bundle.FileName).DefaultIfEmpty(BundleIndex.FileName);
-        var missing = $"Parts of the game are damaged or missing: {string.Join(", ", files)}\nPlease install it again.";
         if (damaged.Count > 0)
         {
-            Tell(missing);
+            Tell(MissingParts);
             if (damaged.Exists(IsNeeded))
                 yield break;
             yield return Wait.RealSeconds(SecondsToRead);
@@ -57,7 +64,7 @@ public sealed class CPreparationScreen : Component
         if (Scene != null)
             yield return Scenes.Load(Scene);
         yield return Scenes.Load(firstScene);
-        Tell(ContentPreparation.Failure is { } failure ? $"The content cannot be built.\n{failure}" : missing);
+        Tell(ContentPreparation.Failure is { } failure ? $"The content cannot be built.\n{failure}" : MissingParts);
     }
 
     private IEnumerator BuildContent()

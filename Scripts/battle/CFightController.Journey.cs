@@ -57,7 +57,7 @@ public sealed partial class CFightController
         while (waitCount > 0)
             yield return null;
 
-        for (var tauntTime = Taunt(); tauntTime > 0; tauntTime -= Time.Delta * TimeController.TimeScale)
+        for (var tauntTime = Taunt(); tauntTime > 0; tauntTime -= TimeController.DeltaTime)
             yield return null;
 
         RunComplete(oldAgents);

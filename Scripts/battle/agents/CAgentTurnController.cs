@@ -91,10 +91,8 @@ public sealed class CAgentTurnController
 
     public void AddAttribute(CAttribute attribute)
     {
-        if (!TrySetState(attribute.Id, isOn: true))
-            return;
-
-        owner.Stun();
+        if (TrySetState(attribute.Id, isOn: true))
+            owner.Stun();
     }
 
     public void RemoveAttribute(CAttribute attribute)

@@ -16,7 +16,6 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
     private static readonly CTargetConfig NearbyAuraTargeting = new(ETargetType.Ally, ETargetSubtype.Alive, targetNearby: true);
 
     private CFightProvider? fightProvider;
-    private CHeroBar? heroBar;
 
     public CAgentDataController DataController { get; private set; } = null!;
     public CAttributeController AttributeController { get; private set; } = null!;
@@ -36,7 +35,7 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
     /// <summary>Where it stood at the start of the round.</summary>
     public CCombatPosition? OriginalCombatPosition { get; private set; }
 
-    public CHeroBar? HeroBar => heroBar;
+    public CHeroBar? HeroBar { get; private set; }
 
     public bool CanHaveTurn => !HpController.IsDead;
     public float RemainingCycleCount => TurnController.CycleCount;
@@ -106,7 +105,7 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
 
         FloatingTextController.Setup(floatingTextController);
         DissolveController.Setup(TimeController, Model!);
-        this.heroBar = heroBar;
+        HeroBar = heroBar;
         heroBar?.SetAgent(this);
     }
 
@@ -115,8 +114,8 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
     {
         if (fightProvider != null)
         {
-            heroBar?.SetAgent(null);
-            heroBar = null;
+            HeroBar?.SetAgent(null);
+            HeroBar = null;
             SkillController.Reset();
             BuffController.Reset();
             LeaveCombatPosition();

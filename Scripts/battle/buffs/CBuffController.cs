@@ -91,24 +91,8 @@ public sealed class CBuffController
         }
 
         // What the listeners did may have killed the fighter, or have given it another buff of this kind.
-        if (owner.HpController.IsDead || !TryReplaceWeaker(buff))
-            return;
-
-        if (buff is CShieldBuff shield && GetBuff(EBuffId.Shield) is { } raised)
-        {
-            owner.HpController.AddShield(shield.Shield);
-            buffInfo.Buff = raised;
-        }
-        else
-        {
-            buff.Add(owner);
-            buffs.Add(buff);
-        }
-
-        OnBuffUpdate.Invoke();
-        ShowEffect(buff.BaseConfig.ServerConfig.IsNegative ? ECommonVisualEffect.ApplyDebuff : ECommonVisualEffect.ApplyBuff);
-        if (buffInfo.DestroyedBy != null)
-            DestroyBuff(buffInfo.Buff, buffInfo.DestroyedBy);
+        if (!owner.HpController.IsDead && TryReplaceWeaker(buff))
+            Keep(buffInfo);
     }
 
     /// <param name="destroy">Taken away by somebody, not ended.</param>
@@ -185,6 +169,26 @@ public sealed class CBuffController
             return true;
 
         return buff.IsStrongerThan(older) && RemoveBuff(older, destroy: false);
+    }
+
+    private void Keep(CBuffInfo buffInfo)
+    {
+        var buff = buffInfo.Buff;
+        if (buff is CShieldBuff shield && GetBuff(EBuffId.Shield) is { } raised)
+        {
+            owner.HpController.AddShield(shield.Shield);
+            buffInfo.Buff = raised;
+        }
+        else
+        {
+            buff.Add(owner);
+            buffs.Add(buff);
+        }
+
+        OnBuffUpdate.Invoke();
+        ShowEffect(buff.BaseConfig.ServerConfig.IsNegative ? ECommonVisualEffect.ApplyDebuff : ECommonVisualEffect.ApplyBuff);
+        if (buffInfo.DestroyedBy != null)
+            DestroyBuff(buffInfo.Buff, buffInfo.DestroyedBy);
     }
 
     /// <summary>Only bad buffs can be resisted.</summary>

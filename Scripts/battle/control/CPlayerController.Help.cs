@@ -26,6 +26,7 @@ public sealed partial class CPlayerController
     public CUsableSkill? BestUsableSkill { get; set; }
     public IGameTargetable? BestSelectedTarget { get; set; }
 
+    /// <summary>The player has hesitated for long enough.</summary>
     private bool ShowHelpArrow => !fightController.IsBossRound && !player.BaseInfo.IsNewPlayer && playerActionWaitTime >= HelpArrowDelay;
 
     public void HideArrow(bool resetTimer)

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Client;
 
 public sealed partial class CRoundController
@@ -77,7 +75,7 @@ public sealed partial class CRoundController
                 return false;
             }
 
-            waitTime += Time.Delta * timeController.TimeScale;
+            waitTime += timeController.DeltaTime;
             if (waitTime < CPlayerController.StunWaitTime)
                 return false;
 

@@ -51,7 +51,7 @@ public sealed class CRoundInfo(CTimeController timeController)
         while (completeTime >= 0)
         {
             yield return null;
-            completeTime -= Time.Delta * timeController.TimeScale;
+            completeTime -= timeController.DeltaTime;
         }
         onDone?.Invoke();
     }

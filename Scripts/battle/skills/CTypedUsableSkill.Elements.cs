@@ -1,71 +1,8 @@
-using Engine;
-using VornEngine;
-
 namespace Client;
 
+/// <summary>The steps that take the turn's time.</summary>
 public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>
 {
-    private void SpawnSkillVisual(CVisualEffectConfig visual)
-    {
-        switch (Effect.VisualTarget)
-        {
-            case EVisualTarget.Caster:
-                SpawnAt(visual, Owner);
-                break;
-            case EVisualTarget.Target:
-                SpawnAt(visual, AgentTarget!);
-                break;
-            case EVisualTarget.EveryTarget:
-                foreach (var agent in targetAgents)
-                    SpawnAt(visual, agent);
-                break;
-            case EVisualTarget.Middle:
-                SpawnVisualEffect(visual)?.SetParentPosition(FightProvider.FightLayout.Transform);
-                break;
-            case EVisualTarget.CasterTeam:
-                SpawnVisualEffect(visual)?.SetParentPosition(TeamOf(Owner));
-                break;
-            case EVisualTarget.TargetTeam:
-                SpawnVisualEffect(visual)?.SetParentPosition(TeamOf(AgentTarget!));
-                break;
-            default:
-                CDebug.LogError("Skill má spawnout visual, ale nemá vyplněno kde!", ELogCategory.Harlo, BaseSkillConfig);
-                SpawnVisualEffect(visual)?.SetParentPosition(AgentTarget!.VisualPosition, AgentTarget.VisualRotation);
-                break;
-        }
-    }
-
-    private void SpawnAt(CVisualEffectConfig visual, CGameAgent agent) =>
-        SpawnVisualEffect(visual, agent, Effect.RootToTarget, Effect.VisualTargetPosition);
-
-    private Transform TeamOf(CGameAgent agent)
-    {
-        var layout = FightProvider.FightLayout;
-        return (agent.DataController.IsPlayer ? layout.PlayerGroup : layout.EnemyGroup).Transform;
-    }
-
-    /// <summary>Whom there is nobody to shoot at, there is nothing to wait for.</summary>
-    private void Shoot(CProjectileConfig projectile)
-    {
-        if (Effect.ShootAllTargets)
-        {
-            foreach (var agent in targetAgents)
-                ShootProjectile(projectile, agent);
-        }
-        else if (AgentTarget != null && targetAgents.Count > 0)
-        {
-            ShootProjectile(projectile, AgentTarget);
-        }
-        targetAgents.Clear();
-        TryFinishShooting();
-    }
-
-    private void TryFinishShooting()
-    {
-        if (projectilesHit == projectilesShot && !HasMoreShots)
-            Resolved = true;
-    }
-
     /// <summary>Plays the animation, in which the skill acts.</summary>
     private sealed class CUseAnimation(CTypedUsableSkill<TConfig, TServerConfig> skill) : IRoundElement
     {
@@ -89,7 +26,7 @@ public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>
                 return false;
             }
 
-            time -= Time.Delta * timeController.TimeScale;
+            time -= timeController.DeltaTime;
             if (time >= 0 && !skill.InterruptUse)
                 return false;
 

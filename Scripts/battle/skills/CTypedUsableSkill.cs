@@ -118,36 +118,6 @@ public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>(TConfig 
             FightProvider.PlayAudio(Effect.SkillUseTickAudio.AudioClips);
     }
 
-    /// <summary>The effect takes a moment to unfold. The end of the skill waits for it.</summary>
-    protected override void WaitVisualDelay()
-    {
-        var round = FightProvider.RoundInfo;
-        round.AddAwaitCompletion(round.WaitCompletionCoroutine(Effect.VisualEffectDelay, ResolveSkill), Owner);
-    }
-
-    protected override void ShootProjectile(CProjectileConfig projectileConfig, CGameAgent target)
-    {
-        projectilesShot++;
-        var projectile = FightProvider.PoolManager.Get<CProjectile>((int)projectileConfig.Id);
-        if (projectile == null)
-            Hit();
-        else
-            projectile.Launch(projectileConfig, Owner.MovementController, Owner.ProjectileStartPoint, target.ProjectileEndPoint, Hit);
-
-        void Hit()
-        {
-            // The fight may be over by now.
-            if (Owner == null)
-                return;
-
-            if (Effect.ProjectileHitVisual != null)
-                SpawnVisualEffect(Effect.ProjectileHitVisual)?.SetParent(target.Transform);
-            ResolveSkill(target);
-            projectilesHit++;
-            TryFinishShooting();
-        }
-    }
-
     protected override void ResolveSkill()
     {
         Resolved = true;

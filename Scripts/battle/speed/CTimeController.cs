@@ -52,6 +52,9 @@ public sealed class CTimeController
         set => timeScale = value;
     }
 
+    /// <summary>Seconds of game time since the last frame; 0 while it is paused.</summary>
+    public float DeltaTime => Time.Delta * TimeScale;
+
     public float[] TimeScales => App.IsDevelopment || CPlatform.IsEditor ? DevelopTimeScales : GameTimeScales;
 
     /// <summary>A number outside of the table chooses the first step.</summary>

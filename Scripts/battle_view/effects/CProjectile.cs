@@ -62,7 +62,7 @@ public sealed class CProjectile : Component, IPoolable
         if (waitTime is not { } left)
             return;
 
-        waitTime = left -= Time.Delta * timeController.TimeScale;
+        waitTime = left -= timeController.DeltaTime;
         if (left < 0)
             poolId.ReturnToPool();
     }

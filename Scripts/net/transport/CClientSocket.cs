@@ -40,27 +40,7 @@ public sealed class CClientSocket(CBuildSettings pBuildSettings, int pMaxConnect
         await Semaphore.WaitAsync();
         try
         {
-            (request as CHitRequestTokenBased)?.LoadToken();        // the newest one: the request may have waited for long
-            using var output = new COutPacket(BufferManager);
-            var error = OutDataPreparer.PrepareOutgoingData(request, output, BuildSettings.DoCrypt);
-            if (error != EErrorState.Ok)
-                return new SHitWrapper(error);
-
-            var server = BuildSettings.ServerCfg!;
-            using var client = new TcpClient(server.Ip.AddressFamily);
-            await Connect(client, server);
-            using var stream = client.GetStream();
-            error = await Write(stream, output);
-            if (error != EErrorState.Ok)
-                return new SHitWrapper(error);
-
-            using var input = new CInPacket(BufferManager);
-            error = await ReadClientInput(stream, input);
-            if (error != EErrorState.Ok)
-                return new SHitWrapper(error);
-
-            await Write(stream, KeepAliveBuffer);
-            return InDataPreparer.DecodeIncomingHit(input, BuildSettings.DoCrypt);
+            return await Ask(request);
         }
         catch (SocketException fault) when (IsTimeout(fault))
         {
@@ -76,6 +56,31 @@ public sealed class CClientSocket(CBuildSettings pBuildSettings, int pMaxConnect
         {
             Semaphore.Release();
         }
+    }
+
+    private async Task<SHitWrapper> Ask(CHitBase request)
+    {
+        (request as CHitRequestTokenBased)?.LoadToken();        // the newest one: the request may have waited for long
+        using var output = new COutPacket(BufferManager);
+        var error = OutDataPreparer.PrepareOutgoingData(request, output, BuildSettings.DoCrypt);
+        if (error != EErrorState.Ok)
+            return new SHitWrapper(error);
+
+        var server = BuildSettings.ServerCfg!;
+        using var client = new TcpClient(server.Ip.AddressFamily);
+        await Connect(client, server);
+        using var stream = client.GetStream();
+        error = await Write(stream, output);
+        if (error != EErrorState.Ok)
+            return new SHitWrapper(error);
+
+        using var input = new CInPacket(BufferManager);
+        error = await ReadClientInput(stream, input);
+        if (error != EErrorState.Ok)
+            return new SHitWrapper(error);
+
+        await Write(stream, KeepAliveBuffer);
+        return InDataPreparer.DecodeIncomingHit(input, BuildSettings.DoCrypt);
     }
 
     private static async Task Connect(TcpClient client, CServerConfig server)

@@ -26,7 +26,8 @@ public sealed class GameModeTests : IDisposable
             {
                 game.Player.CurrentFightInfo.SetData(Party, dungeon, stage.Index, stage.FightLayout, mode, EMissionPayment.Energy);
                 game.Begin(stage);
-                Assert.Equal((stage.SceneId, stage.RoundsCount), (stage.SceneId, game.Fight.Waypoints.Count(waypoint => waypoint.IsCombat)));
+                var battlefields = game.Fight.Waypoints.Count(waypoint => waypoint.IsCombat);
+                Assert.True(battlefields == stage.RoundsCount, $"{stage.SceneId} has {battlefields} battlefields for {stage.RoundsCount} rounds");
             }
         }
     }
