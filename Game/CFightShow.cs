@@ -42,6 +42,9 @@ public sealed class CFightShow : Component
     /// <summary>1 to 3. Keys of these numbers change it.</summary>
     public static int Speed { get; set; } = 1;
 
+    private Container Services => context!.Container;
+    private CPlayer Player => Services.Resolve<CPlayer>();
+
     private static IEnumerable<ServerData.CCampaignChapterConfig> AllChapters
     {
         get
@@ -66,36 +69,32 @@ public sealed class CFightShow : Component
 
     private IEnumerator Play()
     {
-        var chapterConfig = AllChapters.First(chapter => chapter.SceneId == Place);
+        var chapter = AllChapters.First(chapter => chapter.SceneId == Place);
         CGameServerInstaller.IsForDevelopers = true;
-        AskFor(chapterConfig);
-
-        context = Objects.Copy(project);
-        Objects.KeepAcrossScenes(context.Object);
-        context.Run();
-        var services = context.Container;
-        timeController = services.Resolve<CTimeController>();
-        services.Resolve<CSceneManager>().OnSceneLoadCompleted.AddListener(services.Resolve<CStepAudioHolder>().OnSceneLoad);
-        services.Resolve<CSceneManager>().OnGameRestartCalled.AddListener(BeginAnew);
-        var connection = services.Resolve<CServerConnection>();
+        AskFor(chapter);
+        StartServices();
+        var connection = Services.Resolve<CServerConnection>();
         yield return connection.Connect(_ => { });
         if (!connection.IsConnected)
             yield break;
 
-        var player = services.Resolve<CPlayer>();
-        var stage = player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(chapterConfig.Id).Stages[StageIndex];
+        var stage = Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(chapter.Id).Stages[StageIndex];
         while (true)
         {
-            yield return Enter(stage, player, services);
-            Tweens.Fade(cover, 0, SecondsOfVeiling).OnComplete(() => cover.Object.SetActive(false));
-            var isOver = false;
-            Objects.FindAll<CFightController>()[0].OnStageFightEnd.AddListener(_ => isOver = true);
-            yield return Wait.Until(() => isOver);
-            yield return Wait.Seconds(SecondsBetweenFights);
-            cover.Object.SetActive(true);
-            Tweens.Fade(cover, 1, SecondsOfVeiling);
-            yield return Wait.Seconds(SecondsOfVeiling);
+            yield return Enter(stage);
+            yield return Watch();
         }
+    }
+
+    private void StartServices()
+    {
+        context = Objects.Copy(project);
+        Objects.KeepAcrossScenes(context.Object);
+        context.Run();
+        timeController = Services.Resolve<CTimeController>();
+        var scenes = Services.Resolve<CSceneManager>();
+        scenes.OnSceneLoadCompleted.AddListener(Services.Resolve<CStepAudioHolder>().OnSceneLoad);
+        scenes.OnGameRestartCalled.AddListener(BeginAnew);
     }
 
     private void BeginAnew()
@@ -117,25 +116,44 @@ public sealed class CFightShow : Component
         wishes.defaultCurrencies = [new CConnectionData.SCurrencySettings { id = ECurrencyId.Energy, value = 10000 }];
     }
 
-    private IEnumerator Enter(CCampaignStage stage, CPlayer player, Container services)
+    /// <summary>Asks the server for a fight and goes to its place.</summary>
+    private IEnumerator Enter(CCampaignStage stage)
     {
-        var chapter = stage.CampaignChapter;
-        var heroes = party.Select(id => player.Heroes.HeroesList.Last(hero => hero.Id == id)).Take(stage.UnitsCount);
+        var heroes = party.Select(id => Player.Heroes.HeroesList.Last(hero => hero.Id == id)).Take(stage.UnitsCount);
         var places = heroes.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
+        var chapter = stage.CampaignChapter;
         var request = new CStartFightHitRequest(
             EGameMode.Campaign, EItemDungeonId.None, chapter.Difficulty.Id, chapter.Id, ETutorialChapterId.None, stage.Index,
-            [.. places.Select(place => new CDungeonHero(place.Value!.Uid, place.Key))], EMissionPayment.Energy, null, 0, player.PlayerCurrencies.LastEnergyRefreshTimestamp, canSavePlayedHeroes: true);
+            [.. places.Select(place => new CDungeonHero(place.Value!.Uid, place.Key))], EMissionPayment.Energy, null, 0,
+            Player.PlayerCurrencies.LastEnergyRefreshTimestamp, canSavePlayedHeroes: true);
         var isLoaded = false;
-        services.Resolve<CServerHits>().Hit<CStartFightHitRequest, CStartFightHitResponse>(request)
-            .SuccessCallback(_ =>
-            {
-                player.PlayerCurrencies.TryToSpendCurrencies(stage.EntryCosts, CAnalytics.ECurrencyChangedSource.Fight);
-                player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: Speed - 1);
-                player.CurrentFightInfo.SetData(places, chapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
-                services.Resolve<CPoolManager>().ReturnPoolables();
-                services.Resolve<CSceneManager>().LoadStage(stage, services.Resolve<CSceneConfigManager>().GetConfig(stage.SceneId)!, () => isLoaded = true);
-            })
+        Services.Resolve<CServerHits>().Hit<CStartFightHitRequest, CStartFightHitResponse>(request)
+            .SuccessCallback(_ => Load(stage, places, () => isLoaded = true))
             .Go();
         yield return Wait.Until(() => isLoaded);
+    }
+
+    /// <summary>The server has let the party in. The fight begins by itself when its place is there.</summary>
+    private void Load(CCampaignStage stage, Dictionary<ECellType, CHero?> places, Action onLoaded)
+    {
+        Player.PlayerCurrencies.TryToSpendCurrencies(stage.EntryCosts, CAnalytics.ECurrencyChangedSource.Fight);
+        Player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: Speed - 1);
+        Player.CurrentFightInfo.SetData(places, stage.CampaignChapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
+        Services.Resolve<CPoolManager>().ReturnPoolables();
+        Services.Resolve<CSceneManager>().LoadStage(stage, Services.Resolve<CSceneConfigManager>().GetConfig(stage.SceneId)!, onLoaded);
+    }
+
+    /// <summary>Shows the fight to its end.</summary>
+    private IEnumerator Watch()
+    {
+        Tweens.Fade(cover, 0, SecondsOfVeiling).OnComplete(() => cover.Object.SetActive(false));
+        var isOver = false;
+        Objects.FindAll<CFightController>()[0].OnStageFightEnd.AddListener(_ => isOver = true);
+        yield return Wait.Until(() => isOver);
+        yield return Wait.Seconds(SecondsBetweenFights);
+
+        cover.Object.SetActive(true);
+        Tweens.Fade(cover, 1, SecondsOfVeiling);
+        yield return Wait.Seconds(SecondsOfVeiling);
     }
 }
