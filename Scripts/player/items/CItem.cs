@@ -90,18 +90,18 @@ public sealed partial class CItem
     /// <param name="startTransform">Where the money flies from.</param>
     public bool TryUpgrade(SUpgradeSettings settings, Transform? startTransform, long todayPlayTime)
     {
+        // What the player gets is settled before the payment: whoever hears of that may ask for a new price.
         var price = GetUpgradePrice(settings);
         if (!CanBeUpgraded(settings)
+            || GetTarget(settings) is not (var newRank, var newLevel)
             || !player.PlayerCurrencies.TryToSpendCurrencies(CAnalytics.ECurrencyChangedSource.ItemLevelUp, startTransform, null, price.LevelUpPrice)
             || !player.PlayerCurrencies.TryToSpendCurrencies(CAnalytics.ECurrencyChangedSource.ItemRankUp, startTransform, null, price.RankUpPrice))
             return false;
 
-        var (oldRank, oldLevel) = (Rank, Level);
-        if (!Apply(settings))
-            return false;
-
-        CountForQuests(Rank - oldRank, Level - oldLevel);
-        var record = new CUpgradeItemHitRecord(hero.Uid, hero.Id, GetItemType(), settings.UpgradeType, Rank, Rank - oldRank, Level, Level - oldLevel);
+        var (ranks, levels) = (newRank - Rank, newLevel - Level);
+        (Rank, Level) = (newRank, newLevel);
+        CountForQuests(ranks, levels);
+        var record = new CUpgradeItemHitRecord(hero.Uid, hero.Id, GetItemType(), settings.UpgradeType, Rank, ranks, Level, levels);
         serverHits.Hit<CUpgradeItemHitRequest, CUpgradeItemHitResponse>(new CUpgradeItemHitRequest(record, todayPlayTime)).SuccessCallback(OnUpgraded).Go();
         return true;
     }
@@ -148,30 +148,25 @@ public sealed partial class CItem
             AddNextStep(price, rank, level);
     }
 
-    private bool Apply(SUpgradeSettings settings)
+    /// <returns>The rank and the level after the upgrade; none for an unknown kind.</returns>
+    private (int Rank, int Level)? GetTarget(SUpgradeSettings settings)
     {
         switch (settings.UpgradeType)
         {
             case EItemUpgradeType.OneLevel or EItemUpgradeType.ToRankUp when Level >= MaxLevel:
-                Rank++;
-                return true;
+                return (Rank + 1, Level);
             case EItemUpgradeType.OneLevel:
-                Level++;
-                return true;
+                return (Rank, Level + 1);
             case EItemUpgradeType.ToRankUp:
-                Level = MaxLevel;
-                return true;
+                return (Rank, MaxLevel);
             case EItemUpgradeType.ToSpecificLevel:
-                Level = Math.Max(Math.Min(settings.ToLevel, CItemsConfig.MaxItemLevel), Level);
-                Rank = Math.Max(NeededRank(Level), Rank);
-                return true;
+                var level = Math.Max(Math.Min(settings.ToLevel, CItemsConfig.MaxItemLevel), Level);
+                return (Math.Max(NeededRank(level), Rank), level);
             case EItemUpgradeType.ToMax:
-                Level = CalculatedToMaxLevel;
-                Rank = calculatedToMaxRank;
-                return true;
+                return (calculatedToMaxRank, CalculatedToMaxLevel);
             default:
                 CDebug.LogError($"Neznamy UpgradeType \"{settings.UpgradeType}\" - neni pro nej definovan case!", ELogCategory.Ventry);
-                return false;
+                return null;
         }
     }
 

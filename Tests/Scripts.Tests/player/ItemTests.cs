@@ -43,6 +43,8 @@ public sealed class ItemTests
         var item = TakeRing(player, 1, 4);
         var settings = new CItem.SUpgradeSettings(ToMax);
 
+        player.Wallet.OnCurrencyChanged.AddListener((_, _) => item.GetUpgradePrice(settings));      // as a button does that shows it
+
         Assert.Equal([new SCurrency(ECurrencyId.Ore, threeLevels)], item.GetUpgradePrice(settings).FullPrice);
         Assert.True(item.TryUpgrade(settings, null, 0));
         Assert.Equal((1, 7, 0), (item.Rank, item.Level, player[ECurrencyId.Ore]));
