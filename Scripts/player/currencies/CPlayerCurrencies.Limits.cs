@@ -31,9 +31,10 @@ public sealed partial class CPlayerCurrencies
         if (interval == 0 || seconds < interval || IsEnergyFull())
             return;
 
+        // The clock goes first: whoever hears of the new energy reckons with it.
         var points = (int)(seconds / interval);
-        AddEnergy(points, ECurrencyChangedSource.RegenerateEnergy);
         LastEnergyRefreshTimestamp += (long)points * interval;
+        AddEnergy(points, ECurrencyChangedSource.RegenerateEnergy);
     }
 
     /// <summary>Adds up to the maximum and never above.</summary>

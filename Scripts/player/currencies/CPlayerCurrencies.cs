@@ -37,6 +37,7 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
     {
         randomIngotGenerator = new CRandomIngotGenerator();
         randomIngotGenerator.SetSeed(data.RandomIngotGeneratorSeed);
+        LastEnergyRefreshTimestamp = data.LastEnergyRefreshTimestamp;
 
         foreach (var currency in data.Currencies)
         {
@@ -46,7 +47,6 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
             currencies[id] = currency.Value;
             OnCurrencyChanged.Invoke(id, currency.Value);
         }
-        LastEnergyRefreshTimestamp = data.LastEnergyRefreshTimestamp;
         SetupDailyCounters(data);
 
         if (newlyGeneratedEnergyCount > 0)

@@ -51,10 +51,10 @@ public sealed class CPlayTimeRewards(CPlayTimeCounter playTimeCounter, CQrTransl
         if (nextTimeRewardIndex >= rewards.Count || !rewards[nextTimeRewardIndex].IsComplete)
             return;
 
-        var reward = rewards[nextTimeRewardIndex];
+        // Whoever hears of it may ask for the next one at once.
+        var reward = rewards[nextTimeRewardIndex++];
         if (!reward.Reward.IsClaimed)
             OnCurrentTimeRewardIndexAvailable.Invoke(new CCompletePlayTimeData(reward, playTimeCounter));
-        nextTimeRewardIndex++;
     }
 
     /// <returns>-1 after the last reward.</returns>

@@ -99,7 +99,11 @@ public sealed class DayTests
         var rewards = player.Client.PlayTimeRewards;
         rewards.SetupTransportData(new CPlayTimeRewardsTransportData([.. Enumerable.Repeat(new CPlayTimeRewardTransportData(false, true), 9)], 450));
         var announced = new List<int>();
-        rewards.OnCurrentTimeRewardIndexAvailable.AddListener(data => announced.Add(data.Reward.TotalSeconds));
+        rewards.OnCurrentTimeRewardIndexAvailable.AddListener(data =>
+        {
+            announced.Add(data.Reward.TotalSeconds);
+            Assert.True(rewards.GetNextRewardRemainingTimeSeconds() > 0);
+        });
 
         Assert.Equal(150, rewards.GetNextRewardRemainingTimeSeconds());
         player.Pass(149);

@@ -17,6 +17,7 @@ public sealed class WalletTests
     {
         using var player = new TestPlayer(record => record.Wallet.Set(Energy, energy));
         var start = player.Wallet.LastEnergyRefreshTimestamp = player.Now;
+        player.Wallet.OnCurrencyChanged.AddListener((_, _) => player.Wallet.TryToRegenerateEnergy());       // nothing grows twice
 
         player.Pass(seconds);
         player.Wallet.TryToRegenerateEnergy();
