@@ -201,7 +201,7 @@ public sealed class Bundle : ContentSource
     private Asset ReadAll(Slot slot)
     {
         var (bytes, prepared) = slot.Preparation?.GetAwaiter().GetResult() ?? PrepareNow(slot);
-        using var reader = ReaderOf(slot, bytes);
+        using var reader = ReaderOf(slot, new MemoryStream(bytes));
         return slot.Kind!.Read(reader, prepared);
     }
 
@@ -210,7 +210,7 @@ public sealed class Bundle : ContentSource
         var preparation = slot.Preparation ?? Task.Run(() => PrepareNow(slot));
         reading.RemoveAll(static other => other.IsCompleted);
         reading.Add(End());
-        using var reader = ReaderOf(slot, file.ReadHead(slot.Entry, slot.Kind!.HeadLength));
+        using var reader = ReaderOf(slot, new MemoryStream(file.ReadHead(slot.Entry, slot.Kind!.HeadLength)));
         return slot.Kind.Read(reader, Prepared());
 
         async Task End() => await Finished([preparation]);
@@ -226,13 +226,20 @@ public sealed class Bundle : ContentSource
 
     private (byte[] Bytes, object? Prepared) PrepareNow(Slot slot)
     {
+        // Only the pixels of a texture are needed any more, and they are large.
+        if (slot.Kind!.HeadLength > 0)
+        {
+            using var stream = ReaderOf(slot, file.Open(slot.Entry));
+            return ([], slot.Kind.Prepare(stream));
+        }
+
         var bytes = file.Read(slot.Entry);
-        using var reader = ReaderOf(slot, bytes);
-        return (bytes, slot.Kind!.Prepare(reader));
+        using var reader = ReaderOf(slot, new MemoryStream(bytes));
+        return (bytes, slot.Kind.Prepare(reader));
     }
 
-    private AssetReader ReaderOf(Slot slot, byte[] bytes) =>
-        new(slot.Entry.Name, new MemoryStream(bytes), (type, name) => Find(type, name) ?? Content.Find(type, name), () => file.Read(slot.Entry));
+    private AssetReader ReaderOf(Slot slot, Stream bytes) =>
+        new(slot.Entry.Name, bytes, (type, name) => Find(type, name) ?? Content.Find(type, name), () => file.Read(slot.Entry));
 
     /// <summary>The place of one asset: in the file, on its way, or made.</summary>
     private sealed class Slot(BundleEntry entry)

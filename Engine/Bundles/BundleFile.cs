@@ -74,6 +74,13 @@ public sealed class BundleFile : IDisposable
 
     public byte[] Read(BundleEntry entry) => Unpack(entry, ReadStored(entry, entry.Stored), entry.Length);
 
+    /// <summary>For large assets, whose bytes need not all be in memory at once.</summary>
+    public Stream Open(BundleEntry entry)
+    {
+        var stored = new MemoryStream(ReadStored(entry, entry.Stored));
+        return entry.Stored == entry.Length ? stored : new DeflateStream(stored, CompressionMode.Decompress);
+    }
+
     /// <summary>The first bytes alone, without unpacking the rest.</summary>
     public byte[] ReadHead(BundleEntry entry, int length)
     {

@@ -42,14 +42,14 @@ public static class PictureBlocks
         return packed;
     }
 
-    public static byte[] Unpack(byte[] packed, int width, int height, bool withAlpha)
+    public static void Unpack(byte[] packed, Memory<byte> pixels, int width, int height, bool withAlpha)
     {
         var (columns, size) = (width / Side, withAlpha ? ColorBytes + AlphaBytes : ColorBytes);
-        var pixels = new byte[width * height * 4];
         Parallel.For(0, height / Side, row =>
         {
             Span<byte> colors = stackalloc byte[16];
             Span<byte> alphas = stackalloc byte[8];
+            var rows = pixels.Span.Slice(row * Side * width * 4, Side * width * 4);
             for (var column = 0; column < columns; column++)
             {
                 var from = packed.AsSpan((row * columns + column) * size, size);
@@ -62,13 +62,12 @@ public static class PictureBlocks
                 for (var i = 0; i < Side * Side; i++)
                 {
                     var color = from[6 + i / 4] >> i % 4 * 2 & 3;
-                    var into = pixels.AsSpan(((row * Side + i / Side) * width + column * Side + i % Side) * 4, 4);
+                    var into = rows.Slice((i / Side * width + column * Side + i % Side) * 4, 4);
                     colors.Slice(color * 4, 3).CopyTo(into);
                     into[3] = alphas[withAlpha ? AlphaStep(from[(ColorBytes + 2)..], i) : 0];
                 }
             }
         });
-        return pixels;
     }
 
     private static void PackColors(ReadOnlySpan<Vector4> block, Span<byte> into)

@@ -20,11 +20,9 @@ public static class SmallerCopies
         return length;
     }
 
-    /// <param name="pixels">Four bytes each.</param>
-    public static byte[] Append(byte[] pixels, int width, int height)
+    /// <param name="pixels">The picture, four bytes for each pixel, with room for the copies behind it.</param>
+    public static void Fill(Memory<byte> pixels, int width, int height)
     {
-        var all = new byte[LengthWith(width, height)];
-        pixels.CopyTo(all, 0);
         for (var from = 0; width > 1 || height > 1;)
         {
             var (start, into) = (from, from + width * height * BytesPerPixel);
@@ -33,6 +31,7 @@ public static class SmallerCopies
             var halfWidth = width;
             Parallel.For(0, height, row =>
             {
+                var all = pixels.Span;
                 int lower = start + Math.Min(row * 2, fullHeight - 1) * fullWidth * BytesPerPixel, upper = start + Math.Min(row * 2 + 1, fullHeight - 1) * fullWidth * BytesPerPixel;
                 for (var column = 0; column < halfWidth; column++)
                 {
@@ -44,6 +43,5 @@ public static class SmallerCopies
             });
             from = into;
         }
-        return all;
     }
 }

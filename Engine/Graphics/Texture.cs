@@ -100,17 +100,20 @@ public class Texture : Asset
         var pixels = arriving!;
         arriving = null;
         ArrivingTextures.Remove(this);
-        ReadOnlySpan<byte> unpacked = default;
+        PixelMemory? unpacked = null;
         try
         {
-            unpacked = pixels.GetAwaiter().GetResult().Picture.Pixels;
+            unpacked = pixels.GetAwaiter().GetResult().Pixels;
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException)
         {
             EngineLog.Write(LogType.Error, $"the pixels of the texture {Name} cannot be read: {fault.Message}");
         }
-        var made = GraphicsDevice.Current.CreateTexture(Width, Height, PixelFormat.Rgba8, filter, wrap, unpacked);
-        Own(made, device => device.DestroyTexture(made));
+        using (unpacked)
+        {
+            var made = GraphicsDevice.Current.CreateTexture(Width, Height, PixelFormat.Rgba8, filter, wrap, unpacked == null ? default : unpacked.GetSpan());
+            Own(made, device => device.DestroyTexture(made));
+        }
     }
 
     private protected void Own(int handle, Action<IGraphicsDevice> destroy) => (this.handle, memory) = (handle, new CardMemory(destroy));

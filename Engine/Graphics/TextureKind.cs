@@ -40,10 +40,15 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
         var (filter, wrap) = ((Filter)reader.ReadByte(), (Wrap)reader.ReadByte());
         var packing = (Packing)reader.ReadByte();
         var withAlpha = packing == Packing.BlocksWithAlpha;
-        var pixels = packing == Packing.None
-            ? reader.ReadBytes(width * height * 4)
-            : PictureBlocks.Unpack(reader.ReadBytes(PictureBlocks.LengthOf(width, height, withAlpha)), width, height, withAlpha);
-        return new TextureData(new Picture(width, height, filter == Filter.Mipmaps ? SmallerCopies.Append(pixels, width, height) : pixels), filter, wrap);
+        var length = width * height * 4;
+        var pixels = new PixelMemory(filter == Filter.Mipmaps ? SmallerCopies.LengthWith(width, height) : length);
+        if (packing == Packing.None)
+            reader.BaseStream.ReadExactly(pixels.GetSpan()[..length]);
+        else
+            PictureBlocks.Unpack(reader.ReadBytes(PictureBlocks.LengthOf(width, height, withAlpha)), pixels.Memory, width, height, withAlpha);
+        if (filter == Filter.Mipmaps)
+            SmallerCopies.Fill(pixels.Memory, width, height);
+        return new TextureData(width, height, pixels, filter, wrap);
     }
 
     private static async Task<TextureData> Unpacked(Task<object?> preparation) => (TextureData)(await preparation.ConfigureAwait(false))!;
@@ -57,8 +62,8 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
     }
 }
 
-/// <summary>A texture on its way to the graphics card.</summary>
-internal sealed record TextureData(Picture Picture, Filter Filter, Wrap Wrap)
+/// <summary>A texture on its way to the graphics card, which it takes once.</summary>
+internal sealed record TextureData(int Width, int Height, PixelMemory Pixels, Filter Filter, Wrap Wrap)
 {
-    public Texture Upload() => new(Picture.Width, Picture.Height, Filter, Wrap, Task.FromResult(this));
+    public Texture Upload() => new(Width, Height, Filter, Wrap, Task.FromResult(this));
 }

@@ -77,7 +77,8 @@ public sealed class PlaceTests
 
         foreach (var withAlpha in (bool[])[true, false])
         {
-            var unpacked = PictureBlocks.Unpack(PictureBlocks.Pack(pixels, width, height, withAlpha), width, height, withAlpha);
+            var unpacked = new byte[pixels.Length];
+            PictureBlocks.Unpack(PictureBlocks.Pack(pixels, width, height, withAlpha), unpacked, width, height, withAlpha);
             var parts = Enumerable.Range(0, pixels.Length).Where(i => withAlpha || i % 4 != 3);
             Assert.InRange(parts.Max(i => Math.Abs(pixels[i] - unpacked[i])), 0, 12);
         }
