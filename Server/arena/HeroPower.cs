@@ -1,22 +1,11 @@
 using ServerData;
+using Bonus = ServerData.CHeroRespect.EAttribute;
 
 namespace Server;
 
 /// <summary>How strong heroes are, as the game shows it, except for the worth of their skills.</summary>
 internal static class HeroPower
 {
-    private static readonly (EAttributeId Attribute, CHeroRespect.EAttribute Bonus)[] Stats =
-    [
-        (EAttributeId.Health, CHeroRespect.EAttribute.Hp),
-        (EAttributeId.Speed, CHeroRespect.EAttribute.Speed),
-        (EAttributeId.Damage, CHeroRespect.EAttribute.Attack),
-        (EAttributeId.CritChance, CHeroRespect.EAttribute.CritRate),
-        (EAttributeId.CritDamage, CHeroRespect.EAttribute.CritDamage),
-        (EAttributeId.Defense, CHeroRespect.EAttribute.Defense),
-        (EAttributeId.Accuracy, CHeroRespect.EAttribute.Accuracy),
-        (EAttributeId.Resistance, CHeroRespect.EAttribute.Resistance),
-    ];
-
     public static float OfStrongest(Player player, int count) =>
         player.Roster.Heroes.Select(hero => Of(hero, player.Respect)).OrderDescending().Take(count).Sum();
 
@@ -26,32 +15,29 @@ internal static class HeroPower
     public static float Of(EHeroId id, int level, int itemLevel) =>
         Of(id, level, [.. Enumerable.Repeat(itemLevel, CItemsConfig.ItemsCount)], _ => 0);
 
-    private static float Of(EHeroId id, int level, int[] itemLevels, Func<CHeroRespect.EAttribute, int> respectLevel)
+    private static float Of(EHeroId id, int level, int[] itemLevels, Func<Bonus, int> respectLevel)
     {
         var hero = CGameValuesConfig.Heroes.GetHeroConfig(id);
         var items = itemLevels
             .Select((itemLevel, slot) => hero.EquipmentConfig.GetItemConfig((EItemType)(slot + 1))!.GetPrimaryStat(itemLevel)).ToArray();
-        var stats = Stats.Select(stat =>
+        return CHeroesConfig.GetHeroPower(
+            Stat(EAttributeId.Health, hero.GetHealth(level), Bonus.Hp),
+            Stat(EAttributeId.Speed, hero.GetSpeed(level), Bonus.Speed),
+            Stat(EAttributeId.Damage, hero.GetDamage(level), Bonus.Attack),
+            Stat(EAttributeId.CritChance, hero.GetCritChance(level), Bonus.CritRate),
+            Stat(EAttributeId.CritDamage, hero.GetCritDamage(level), Bonus.CritDamage),
+            Stat(EAttributeId.Defense, hero.GetDefense(level), Bonus.Defense),
+            Stat(EAttributeId.Accuracy, hero.GetAccuracy(level), Bonus.Accuracy),
+            Stat(EAttributeId.Resistance, hero.GetResistance(level), Bonus.Resistance),
+            hero.Rarity,
+            debuffRating: 0);
+
+        float Stat(EAttributeId attribute, float ofHero, Bonus bonus)
         {
-            var bonus = hero.Affinity == EAffinity.Aether && stat.Bonus == CHeroRespect.EAttribute.Attack
+            var respect = hero.Affinity == EAffinity.Aether && bonus == Bonus.Attack
                 ? CGameValuesConfig.LeagueRespectBonusDamageValueAetherAffinity
                 : CGameValuesConfig.LeagueRespectBonusValue;
-            return BaseOf(hero, stat.Attribute, level) * (1 + bonus.LevelValue(respectLevel(stat.Bonus)))
-                + items.Where(item => item.Id == stat.Attribute).Sum(item => item.Value);
-        }).ToArray();
-        return CHeroesConfig.GetHeroPower(
-            stats[0], stats[1], stats[2], stats[3], stats[4], stats[5], stats[6], stats[7], hero.Rarity, debuffRating: 0);
+            return ofHero * (1 + respect.LevelValue(respectLevel(bonus))) + items.Where(item => item.Id == attribute).Sum(item => item.Value);
+        }
     }
-
-    private static float BaseOf(CHeroConfig hero, EAttributeId attribute, int level) => attribute switch
-    {
-        EAttributeId.Health => hero.GetHealth(level),
-        EAttributeId.Speed => hero.GetSpeed(level),
-        EAttributeId.Damage => hero.GetDamage(level),
-        EAttributeId.CritChance => hero.GetCritChance(level),
-        EAttributeId.CritDamage => hero.GetCritDamage(level),
-        EAttributeId.Defense => hero.GetDefense(level),
-        EAttributeId.Accuracy => hero.GetAccuracy(level),
-        _ => hero.GetResistance(level),
-    };
 }

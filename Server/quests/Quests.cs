@@ -71,7 +71,7 @@ public sealed class Quests(Player player) : PlayerPart(player)
         var byVideo = record.RewardedVideoInfo.UseRewardedVideo;
         Refusal.Unless(!byVideo || record.QuestType == EQuestType.Daily);
         quest.Claim(GoalOf(record.QuestType, quest), byVideo);
-        foreach (var reward in RewardsOf(record.QuestType, record.QuestId))
+        foreach (var reward in RulesOf(record.QuestType, record.QuestId).Rewards)
             Player.Receive(reward);
 
         if (byVideo)
@@ -162,29 +162,19 @@ public sealed class Quests(Player player) : PlayerPart(player)
         _ => (int)EMonthlyQuestId.ClaimAllMonthlyRewards,
     };
 
-    private int GoalOf(EQuestType type, QuestTask quest)
-    {
-        if (quest.Id == AllOthers(type))
-            return ListOf(type).Count - 1;
+    private int GoalOf(EQuestType type, QuestTask quest) => quest.Id == AllOthers(type) ? ListOf(type).Count - 1 : RulesOf(type, quest.Id).Count;
 
-        var rules = CGameValuesConfig.Quests;
-        return type switch
-        {
-            EQuestType.Daily => rules.GetDailyQuestConfig((EDailyQuestId)quest.Id).Count,
-            EQuestType.Weekly => rules.GetWeeklyQuestConfig((EWeeklyQuestId)quest.Id).Count,
-            _ => rules.GetMonthlyQuestConfig((EMonthlyQuestId)quest.Id).Count,
-        };
-    }
-
-    private static IReward[] RewardsOf(EQuestType type, int id)
+    private static (int Count, IReward[] Rewards) RulesOf(EQuestType type, int id)
     {
         var rules = CGameValuesConfig.Quests;
         return type switch
         {
-            EQuestType.Daily => rules.GetDailyQuestConfig((EDailyQuestId)id).Rewards,
-            EQuestType.Weekly => rules.GetWeeklyQuestConfig((EWeeklyQuestId)id).Rewards,
-            _ => rules.GetMonthlyQuestConfig((EMonthlyQuestId)id).Rewards,
+            EQuestType.Daily => Of(rules.GetDailyQuestConfig((EDailyQuestId)id)),
+            EQuestType.Weekly => Of(rules.GetWeeklyQuestConfig((EWeeklyQuestId)id)),
+            _ => Of(rules.GetMonthlyQuestConfig((EMonthlyQuestId)id)),
         };
+
+        static (int, IReward[]) Of<TId>(CBaseQuestConfig<TId> quest) where TId : struct, Enum => (quest.Count, quest.Rewards);
     }
 
     private static CTaskTransportData[] ToRecords(List<QuestTask> quests) => [.. quests.Select(quest => quest.ToRecord())];

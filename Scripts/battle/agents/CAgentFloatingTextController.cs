@@ -72,11 +72,8 @@ public sealed class CAgentFloatingTextController
                 break;
             default:
                 if (isCritical)
-                {
-                    textType = EFloatingText.NeutralCritical;
-                    AddLocalizedText(textType, "Gameplay.Critical", null);
-                }
-                AddText(textType, $"{NeutralIcon} {text}", null);
+                    AddLocalizedText(EFloatingText.NeutralCritical, "Gameplay.Critical", null);
+                AddText(isCritical ? EFloatingText.NeutralCritical : textType, $"{NeutralIcon} {text}", null);
                 break;
         }
     }

@@ -96,6 +96,7 @@ public sealed class ControlTests
 
     private static Routine BeginTurn(TestFight fight, ESkillId skill)
     {
+        // Help and hints depend on whether it is the round of a boss.
         fight.Game.Find<CFightController>().Stage = fight.Game.Resolve<CPlayer>().GameModes.Campaign.Difficulties[0].Chapters.Get(ECampaignChapterId.Chapter1).Stages[0];
         fight.Player.SetAutoplay(false);
         fight.Rounds.CalculateNextTurn();
