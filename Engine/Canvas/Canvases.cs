@@ -41,6 +41,15 @@ internal static class Canvases
     /// <summary>Something below a canvas has come, gone or changed its place among the others.</summary>
     public static void MarkChanged() => changes++;
 
+    /// <summary>A component was switched on or off: what it adds to a picture comes or goes, and no pointer is over it any more.</summary>
+    public static void Switched(Component component)
+    {
+        if (component is IMeshModifier)
+            component.Object.Get<Graphic>()?.MarkDirty();
+        if (component is IPointerExit && !component.IsLive)
+            EventSystem.Current.Leave(component);
+    }
+
     public static void Add(Canvas canvas)
     {
         All.Add(canvas);

@@ -27,30 +27,49 @@ public sealed class ShaderValues
 {
     private readonly Dictionary<int, ShaderValue> values = [];
 
+    /// <summary>Counts the changes, for those who keep what they have made from the values.</summary>
+    internal int Version { get; private set; }
+
     public void Set(int id, float value) => Set(id, new Vector4(value, 0, 0, 0));
     public void Set(int id, Vector2 value) => Set(id, new Vector4(value, 0, 0));
     public void Set(int id, Vector3 value) => Set(id, new Vector4(value, 0));
-    public void Set(int id, Vector4 value) => values[id] = new ShaderValue { Vector = value };
+    public void Set(int id, Vector4 value) => Set(id, new ShaderValue { Vector = value });
     public void Set(int id, Color value) => Set(id, value.ToVector());
-    public void Set(int id, in Matrix4x4 value) => values[id] = new ShaderValue { Matrix = value };
-    public void Set(int id, Texture? value) => values[id] = new ShaderValue { Reference = value };
+    public void Set(int id, in Matrix4x4 value) => Set(id, new ShaderValue { Matrix = value });
+    public void Set(int id, Texture? value) => Set(id, new ShaderValue { Reference = value });
 
     /// <summary>The array is used as it is at each draw call: its owner may change its numbers.</summary>
-    public void Set(int id, Vector4[] value) => values[id] = new ShaderValue { Reference = value };
+    public void Set(int id, Vector4[] value) => Set(id, new ShaderValue { Reference = value });
 
     public Vector4 GetVector(int id) => values.GetValueOrDefault(id).Vector;
     public Texture? GetTexture(int id) => values.GetValueOrDefault(id).Reference as Texture;
 
     public bool Has(int id) => values.ContainsKey(id);
-    public void Remove(int id) => values.Remove(id);
-    public void Clear() => values.Clear();
+
+    public void Remove(int id)
+    {
+        values.Remove(id);
+        Version++;
+    }
+
+    public void Clear()
+    {
+        values.Clear();
+        Version++;
+    }
 
     internal bool TryGet(int id, out ShaderValue value) => values.TryGetValue(id, out value);
 
     internal void CopyFrom(ShaderValues other)
     {
-        values.Clear();
+        Clear();
         foreach (var (id, value) in other.values)
             values.Add(id, value);
+    }
+
+    private void Set(int id, in ShaderValue value)
+    {
+        values[id] = value;
+        Version++;
     }
 }

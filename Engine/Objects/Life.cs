@@ -299,6 +299,7 @@ internal static class Life
         component.Ticket++;
         if (component.Class.HasStart)
             Starting.Add(new Entry(component, component.Ticket));
+        Canvases.Switched(component);
         Call(component, Hook.Enable);
     }
 
@@ -309,6 +310,7 @@ internal static class Life
 
         component.IsLive = false;
         component.Ticket++;
+        Canvases.Switched(component);
         Call(component, Hook.Disable);
     }
 

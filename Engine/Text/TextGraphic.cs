@@ -13,6 +13,7 @@ public abstract class TextGraphic(bool hasTags) : Graphic, IMeasured
     private (string, TextFormat)? measured;
     private (Vector2, Align)? arranged;
     private int generation;
+    private int? builtLook;
     private bool waitsForLetters;
 
     [Authored]
@@ -86,6 +87,7 @@ public abstract class TextGraphic(bool hasTags) : Graphic, IMeasured
         generation = GlyphAtlas.Generation;
         waitsForLetters = false;
         var material = Material;
+        builtLook = material?.Values.Version;
         if (material == null)
         {
             AddLayer(m, placed, Color, Color, 0, 0, default, isFace: true);
@@ -109,7 +111,7 @@ public abstract class TextGraphic(bool hasTags) : Graphic, IMeasured
         AddLayer(m, placed, Color, foot.A > 0 ? Color * foot : Color, 0, 0, default, isFace: true);
     }
 
-    internal sealed override bool IsOutdated => waitsForLetters || generation != GlyphAtlas.Generation;
+    internal sealed override bool IsOutdated => waitsForLetters || generation != GlyphAtlas.Generation || builtLook != Material?.Values.Version;
 
     float IMeasured.Preferred(Axis axis) => axis == Axis.Horizontal ? Layout.NaturalSize.X : Layout.HeightIn(Rectangle.Rect.Width);
 

@@ -75,6 +75,14 @@ public sealed class EventSystem
     /// <summary>Whether a pointer has entered this object and not left it.</summary>
     internal bool IsOver(SceneObject o) => mouse.Entered == o || Array.Exists(fingers, finger => finger.Entered == o);
 
+    /// <summary>A component is being switched off.</summary>
+    internal void Leave(Component component)
+    {
+        mouse.Leave(component);
+        foreach (var finger in fingers)
+            finger.Leave(component);
+    }
+
     /// <summary>The window has lost the focus: whoever leaves with a button held does not mean to click.</summary>
     internal void Cancel()
     {

@@ -21,7 +21,7 @@ internal static class Handlers
         return target;
     }
 
-    /// <summary>Calls all enabled components of this kind on an object. An exception ends only its own call.</summary>
+    /// <summary>Calls all enabled components of this kind on an object.</summary>
     public static void Call<T>(SceneObject? target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {
         if (!target.Exists())
@@ -30,17 +30,24 @@ internal static class Handlers
         for (var i = 0; i < target.Components.Count; i++)
         {
             var component = target.Components[i];
-            if (component is not T handler || !component.IsActiveAndEnabled)
-                continue;
+            if (component.IsActiveAndEnabled)
+                Call(component, e, call);
+        }
+    }
 
-            try
-            {
-                call(handler, e);
-            }
-            catch (Exception fault)
-            {
-                EngineLog.Write(fault, component);
-            }
+    /// <summary>Does nothing for a component of another kind. An exception ends only its own call.</summary>
+    public static void Call<T>(Component component, PointerEvent e, Action<T, PointerEvent> call) where T : class
+    {
+        if (component is not T handler)
+            return;
+
+        try
+        {
+            call(handler, e);
+        }
+        catch (Exception fault)
+        {
+            EngineLog.Write(fault, component);
         }
     }
 }

@@ -10,6 +10,10 @@ internal sealed class Pointer(int id)
 
     private readonly PointerEvent over = new() { Id = id };
     private readonly Hold?[] holds = new Hold?[3];
+
+    /// <summary>Components of <see cref="Entered"/> that have been told so.</summary>
+    private readonly List<Component> told = [];
+
     /// <summary>Where a finger was last seen; it may land somewhere else.</summary>
     public Vector2 At { get; set; }
 
@@ -53,6 +57,13 @@ internal sealed class Pointer(int id)
     /// <summary>A finger is gone after its release.</summary>
     public void Leave() => Enter(null);
 
+    /// <summary>A component is being switched off, and nobody could tell it later that the pointer has left.</summary>
+    public void Leave(Component component)
+    {
+        if (told.Remove(component))
+            Handlers.Call<IPointerExit>(component, over, static (handler, e) => handler.OnPointerExit(e));
+    }
+
     private static void Update(PointerEvent e, Vector2 position)
     {
         e.Delta = position - e.Position;
@@ -61,12 +72,21 @@ internal sealed class Pointer(int id)
 
     private void Enter(SceneObject? target)
     {
-        if (Entered == target)
-            return;
-
-        Handlers.Call<IPointerExit>(Entered, over, static (handler, e) => handler.OnPointerExit(e));
+        if (Entered != target)
+            while (told.Count > 0)
+                Leave(told[0]);
         Entered = target;
-        Handlers.Call<IPointerEnter>(target, over, static (handler, e) => handler.OnPointerEnter(e));
+
+        // Some may have been switched on since the pointer came.
+        for (var i = 0; i < target?.Components.Count; i++)
+        {
+            var component = target.Components[i];
+            if (component is not (IPointerEnter or IPointerExit) || !component.IsActiveAndEnabled || told.Contains(component))
+                continue;
+
+            told.Add(component);
+            Handlers.Call<IPointerEnter>(component, over, static (handler, e) => handler.OnPointerEnter(e));
+        }
     }
 
     private void Down(EventSystem events, PointerButton button, Vector2 position)

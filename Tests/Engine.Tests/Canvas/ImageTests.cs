@@ -64,6 +64,38 @@ public sealed class ImageTests
     }
 
     [Fact]
+    public void Changes_of_a_mesh_show_as_soon_as_they_are_switched_on_or_off()
+    {
+        using var game = Screens.Show("<Image size='100 60'><with.Doubler enabled='false'/></Image>");
+        var doubler = game.Find<Doubler>();
+        game.Step();
+        var probe = doubler.Object.Add<MeshProbe>();
+
+        foreach (var isOn in (bool[])[false, true, false])
+        {
+            doubler.Enabled = isOn;
+            game.Step();
+            Assert.Equal(isOn ? 8 : 4, probe.Vertices.Length);
+        }
+    }
+
+    [Fact]
+    public void Letters_follow_the_values_of_their_material()
+    {
+        using var game = Screens.Show("<Label text='A' size='100'><with.MeshProbe/></Label>");
+        var material = new Material(Shader.Find("Plain")!);
+        game.Find<Label>().Material = material;
+        game.Step(3);
+        var builds = game.Find<MeshProbe>().Builds;
+        game.Step();
+        Assert.Equal(builds, game.Find<MeshProbe>().Builds);
+
+        material.SetFloat(Shader.Id("outline"), 2);
+        game.Step(2);
+        Assert.Equal(builds + 1, game.Find<MeshProbe>().Builds);
+    }
+
+    [Fact]
     public void A_stream_has_six_entries_for_a_quad()
     {
         var quad = new MeshBuilder();
@@ -89,10 +121,20 @@ public sealed class ImageTests
         Assert.Equal(new Rect(-30, -25, 60, 50), icon.PixelRect);
     }
 
+    internal sealed class Doubler : Component, IMeshModifier
+    {
+        public void Modify(MeshBuilder m) => m.AddQuad(new Rect(0, 0, 1, 1), new Rect(0, 0, 1, 1), Color.White);
+    }
+
     internal sealed class MeshProbe : Component, IMeshModifier
     {
         public UiVertex[] Vertices { get; private set; } = [];
+        public int Builds { get; private set; }
 
-        public void Modify(MeshBuilder m) => Vertices = [.. Enumerable.Range(0, m.Count).Select(i => m[i])];
+        public void Modify(MeshBuilder m)
+        {
+            Vertices = [.. Enumerable.Range(0, m.Count).Select(i => m[i])];
+            Builds++;
+        }
     }
 }

@@ -59,6 +59,28 @@ public sealed class PointerTests
         Assert.Equal(["enter", "down Left", "up Left"], game.Find<Witness>().Seen);
     }
 
+    /// <summary>Tooltips and highlights end with the last event.</summary>
+    [Fact]
+    public void What_is_switched_off_below_the_pointer_hears_that_it_has_left()
+    {
+        using var game = Screens.Show("<Image name='it' size='100'><with.Witness/></Image>");
+        var it = game.Find<Witness>();
+        InputDevices.Report(Position, new Vector2(640, 360));
+        game.Step();
+
+        it.Enabled = false;
+        it.Enabled = true;
+        game.Step();
+        it.Object.SetActive(false);
+        game.Step();
+        it.Object.SetActive(true);
+        game.Step(2);
+        Objects.Destroy(it.Object);
+        game.Step();
+
+        Assert.Equal(["enter", "exit", "enter", "exit", "enter", "exit"], it.Seen);
+    }
+
     [Fact]
     public void The_nearest_object_upwards_takes_the_event()
     {
