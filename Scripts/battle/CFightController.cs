@@ -154,6 +154,7 @@ public sealed partial class CFightController : Component
         combatController = new CRoundController(playerController, timeController);
         fightProvider.SetCombatController(combatController);
         errorMessageManager.OnError.AddListener(OnServerError);
+        poolManager.OnReturnPoolables.AddListener(Abandon);
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.TutorialSceneInjected);
     }
 
@@ -270,6 +271,7 @@ public sealed partial class CFightController : Component
         playerController.OnAutoplayChanged.RemoveListener(UpdateAutoplayState);
         TimeController.OnTimescaleChange.RemoveListener(CalculateSpeedMultipliedByTime);
         errorMessageManager.OnError.RemoveListener(OnServerError);
+        PoolManager.OnReturnPoolables.RemoveListener(Abandon);
     }
 
     private IEnumerable<CGameAgent> LivingParty => CRoundInfo.LivingOf(RoundInfo.PlayerGroup);
@@ -309,6 +311,14 @@ public sealed partial class CFightController : Component
         hud.SetEnablePause(false);
         yield return null;
         end();
+    }
+
+    /// <summary>The place stays for some frames after its fighters are gone.</summary>
+    private void Abandon()
+    {
+        gameRunning = false;
+        turn = null;
+        StopAll();
     }
 
     private void StopTurn()

@@ -7,6 +7,9 @@ namespace Client;
 /// <summary>Keeps what comes and goes in fights and on hero screens. A fight's pools are as large as its fullest round needs them.</summary>
 public sealed class CPoolManager : Component
 {
+    /// <summary>Everything that is out is about to be taken back. Whoever works with it stops now.</summary>
+    public readonly CEvent OnReturnPoolables = new();
+
     private readonly Dictionary<Type, CPoolController> poolControllers = [];
 
     private CHeroConfigManager heroConfigManager = null!;
@@ -119,6 +122,7 @@ public sealed class CPoolManager : Component
     /// <summary>Takes back everything that is out.</summary>
     public void ReturnPoolables()
     {
+        OnReturnPoolables.Invoke();
         foreach (var controller in poolControllers.Values)
             controller.Reset();
     }

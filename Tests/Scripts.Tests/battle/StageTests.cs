@@ -71,6 +71,24 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void A_fight_stands_still_when_its_fighters_are_taken_back_before_the_next_place_is_loaded()
+    {
+        game.Enter(chapter.Stages[0], Party);
+        game.Fight.TimeController.SetTimescale(1);
+        var fighter = default(CGameAgent);
+        game.Fight.OnTurnBegin.AddListener(() => fighter = game.Fight.CurrentAgent);
+        game.Game.RunUntil(() => fighter != null, within: 60);
+        game.Game.Run(seconds: 0.2f);                       // in the middle of its blow
+
+        game.Game.Resolve<CPoolManager>().ReturnPoolables();
+        game.Game.Run(seconds: 10);
+
+        Assert.False(game.IsOver);
+        game.Enter(chapter.Stages[0], Party);
+        Assert.Equal(EFightFinishType.Win, game.PlayToResult().FinishType);
+    }
+
+    [Fact]
     public void A_result_that_does_not_arrive_is_sent_again()
     {
         game.Enter(chapter.Stages[0], Party);
