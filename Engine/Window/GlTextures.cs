@@ -1,0 +1,135 @@
+namespace Engine;
+
+/// <summary>The textures on the graphics card, and which of them its units hold.</summary>
+internal sealed unsafe class GlTextures
+{
+    private const int MostUnits = 16;
+
+    private readonly Dictionary<int, TextureInfo> textures = [];
+    private readonly int[] boundTextures = new int[MostUnits];
+    private int activeUnit;
+
+    public int Create(int width, int height, PixelFormat format, Filter filter, Wrap wrap, ReadOnlySpan<byte> pixels)
+    {
+        var texture = Add(format, filter);
+        var (inside, layout, type) = Formats(format);
+        var hasCopies = format == PixelFormat.Rgba8 && pixels.Length > width * height * 4;
+        fixed (byte* data = pixels)
+        {
+            var from = data;
+            for (var level = 0; ; level++)
+            {
+                Gl.TexImage(Gl.Texture2D, level, inside, width, height, 0, layout, type, from);
+                if (!hasCopies || width == 1 && height == 1)
+                    break;
+
+                from += width * height * 4;
+                (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            }
+        }
+        SetSampling(texture, filter, wrap, hasCopies);
+        return texture;
+    }
+
+    /// <summary>A texture that a target writes its depths and its stencil into.</summary>
+    public int CreateForDepths(int width, int height)
+    {
+        var texture = Add(PixelFormat.None, Filter.Point);
+        Gl.TexImage(Gl.Texture2D, 0, Gl.Depth24Stencil8, width, height, 0, Gl.DepthStencil, Gl.UnsignedInt24And8, null);
+        SetSampling(texture, Filter.Point, Wrap.Clamp);
+        return texture;
+    }
+
+    public void Update(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        var info = textures[texture];
+        Bind(texture);
+        var (_, layout, type) = Formats(info.Format);
+        fixed (byte* data = pixels)
+            Gl.TexSubImage(Gl.Texture2D, 0, x, y, width, height, layout, type, data);
+        if (info.Filter == Filter.Mipmaps)
+            Gl.GenerateMipmap(Gl.Texture2D);
+    }
+
+    public void SetSampling(int texture, Filter filter, Wrap wrap, bool hasCopies = false)
+    {
+        textures[texture] = textures[texture] with { Filter = filter };
+        Bind(texture);
+        if (filter == Filter.Mipmaps && !hasCopies)
+            Gl.GenerateMipmap(Gl.Texture2D);
+        Gl.TexParameter(Gl.Texture2D, Gl.MagnifyFilter, filter == Filter.Point ? Gl.Nearest : Gl.Linear);
+        // Mixing two of the smaller copies reads twice as much and shows no gain.
+        Gl.TexParameter(Gl.Texture2D, Gl.ReduceFilter, filter switch { Filter.Point => Gl.Nearest, Filter.Linear => Gl.Linear, _ => Gl.LinearOfNearestCopy });
+        Gl.TexParameter(Gl.Texture2D, Gl.WrapX, wrap == Wrap.Repeat ? Gl.Repeat : Gl.ClampToEdge);
+        Gl.TexParameter(Gl.Texture2D, Gl.WrapY, wrap == Wrap.Repeat ? Gl.Repeat : Gl.ClampToEdge);
+    }
+
+    public void Destroy(int texture)
+    {
+        if (!textures.Remove(texture))
+            throw new InvalidOperationException($"no texture has the handle {texture}: it was destroyed before");
+
+        for (var unit = 0; unit < boundTextures.Length; unit++)
+            if (boundTextures[unit] == texture)
+                boundTextures[unit] = 0;
+        var id = (uint)texture;
+        Gl.DeleteTextures(1, &id);
+    }
+
+    /// <summary>Lets programs read the texture from this unit.</summary>
+    public void Bind(int unit, int texture)
+    {
+        if (boundTextures[unit] == texture)
+            return;
+
+        Activate(unit);
+        Bind(texture);
+    }
+
+    /// <summary>Forgets what the units hold.</summary>
+    public void Reset()
+    {
+        Array.Clear(boundTextures);
+        activeUnit = -1;
+        Activate(0);
+    }
+
+    public static (int Inside, int Layout, int Type) Formats(PixelFormat format) => format switch
+    {
+        PixelFormat.Grey8 => (Gl.R8, Gl.Red, Gl.UnsignedByte),
+        PixelFormat.Rgba16F => (Gl.Rgba16F, Gl.Rgba, Gl.HalfFloat),
+        _ => (Gl.Rgba8, Gl.Rgba, Gl.UnsignedByte),
+    };
+
+    /// <summary>The new texture is bound and has no pixels yet.</summary>
+    private int Add(PixelFormat format, Filter filter)
+    {
+        uint id;
+        Gl.GenTextures(1, &id);
+        var texture = (int)id;
+        textures.Add(texture, new TextureInfo(format, filter));
+        Bind(texture);
+        return texture;
+    }
+
+    /// <summary>Binds it to the active unit, whichever that is.</summary>
+    private void Bind(int texture)
+    {
+        if (boundTextures[activeUnit] == texture)
+            return;
+
+        boundTextures[activeUnit] = texture;
+        Gl.BindTexture(Gl.Texture2D, (uint)texture);
+    }
+
+    private void Activate(int unit)
+    {
+        if (activeUnit == unit)
+            return;
+
+        activeUnit = unit;
+        Gl.ActiveTexture(Gl.FirstTextureUnit + unit);
+    }
+
+    private readonly record struct TextureInfo(PixelFormat Format, Filter Filter);
+}
