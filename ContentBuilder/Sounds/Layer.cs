@@ -18,7 +18,7 @@ internal sealed class Layer
 
     private readonly Func<float, Random, SoundSource> makeSource;
     private readonly float gain, attack, decay, sustain, release, start, ratio, pitch, bendTime, vibratoRate, vibratoDepth, tremoloRate, tremoloDepth, drive, width, sharpness;
-    private readonly Keys bend, low, high, band, bright;
+    private readonly Glide bend, low, high, band, bright;
 
     public Layer(ContentElement recipe)
     {
@@ -31,14 +31,14 @@ internal sealed class Layer
         release = recipe.Number("release", 0.1f);
         ratio = recipe.Number("ratio", 1);
         pitch = recipe.Number("pitch", 0);
-        bend = new Keys(recipe.Keys("bend", 1));
+        bend = new Glide(recipe.Keys("bend", 1));
         bendTime = recipe.Number("bendTime", 0);
         (vibratoRate, vibratoDepth) = Pair(recipe, "vibrato");
         (tremoloRate, tremoloDepth) = Pair(recipe, "tremolo");
-        low = new Keys(recipe.Keys("low"));
-        high = new Keys(recipe.Keys("high"));
-        band = new Keys(recipe.Keys("band"));
-        bright = new Keys(recipe.Keys("bright"));
+        low = new Glide(recipe.Keys("low"));
+        high = new Glide(recipe.Keys("high"));
+        band = new Glide(recipe.Keys("band"));
+        bright = new Glide(recipe.Keys("bright"));
         sharpness = recipe.Number("sharpness", 0.7f);
         drive = recipe.Number("drive", 0);
         width = recipe.Number("width", 0);
@@ -115,7 +115,7 @@ internal sealed class Layer
             samples[^(i + 1)] *= i / (ControlStep * 8f);
     }
 
-    private StateFilter? Filter(Keys keys, FilterKind kind) => keys.Any ? new StateFilter(kind, sharpness) : null;
+    private StateFilter? Filter(Glide cut, FilterKind kind) => cut.Any ? new StateFilter(kind, sharpness) : null;
 
     private static (float Rate, float Depth) Pair(ContentElement recipe, string name) => recipe.Numbers(name, 0, 0) is [var rate, var depth] ? (rate, depth) : (0, 0);
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
 namespace ContentBuilder;
@@ -18,6 +19,10 @@ internal sealed class SurfaceExtractor
     private readonly int countX;
     private readonly int countY;
     private readonly int countZ;
+
+    /// <summary>How far the next sample lies along each axis.</summary>
+    private readonly int[] strides;
+
     private readonly float[] field;
     private readonly int[] vertexOfCell;
     private readonly List<(int X, int Y, int Z, Piece Near)> blocks = [];
@@ -35,6 +40,7 @@ internal sealed class SurfaceExtractor
         countX = CountOf(bounds.Size.X);
         countY = CountOf(bounds.Size.Y);
         countZ = CountOf(bounds.Size.Z);
+        strides = [1, countX, countX * countY];
         field = new float[countX * countY * countZ];
         vertexOfCell = new int[field.Length];
         Array.Fill(vertexOfCell, -1);
@@ -95,41 +101,49 @@ internal sealed class SurfaceExtractor
     /// <summary>Each grid line that the surface crosses gives a tangent plane to the four cells around it.</summary>
     private void FindCrossings()
     {
-        ReadOnlySpan<int> strides = [1, countX, countX * countY];
         var points = new List<Vector3>();
         var normals = Array.Empty<Vector3>();
-        foreach (var (x0, y0, z0, near) in blocks)
+        foreach (var (x, y, z, near) in blocks)
         {
             var first = crossings.Count;
             points.Clear();
-            for (var z = Math.Max(z0, 1); z < Math.Min(z0 + BlockSize, countZ - 1); z++)
-                for (var y = Math.Max(y0, 1); y < Math.Min(y0 + BlockSize, countY - 1); y++)
-                    for (var x = Math.Max(x0, 1); x < Math.Min(x0 + BlockSize, countX - 1); x++)
-                        for (var axis = 0; axis < 3; axis++)
-                        {
-                            var lattice = Index(x, y, z);
-                            float a = field[lattice], b = field[lattice + strides[axis]];
-                            if (a < 0 == b < 0)
-                                continue;
-
-                            var step = new Vector3 { [axis] = a / (a - b) * cell };
-                            crossings.Add((lattice, axis));
-                            points.Add(PointAt(x, y, z) + step);
-                        }
-
+            FindCrossings(x, y, z, points);
             if (normals.Length < points.Count)
                 normals = new Vector3[points.Count * 2];
-            near.Normals(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(points), cell * 0.08f, normals);
+            near.Normals(CollectionsMarshal.AsSpan(points), cell * 0.08f, normals);
             for (var i = 0; i < points.Count; i++)
-            {
-                var (lattice, axis) = crossings[first + i];
-                int sideA = strides[(axis + 1) % 3], sideB = strides[(axis + 2) % 3];
-                AddPlane(lattice, points[i], normals[i]);
-                AddPlane(lattice - sideA, points[i], normals[i]);
-                AddPlane(lattice - sideB, points[i], normals[i]);
-                AddPlane(lattice - sideA - sideB, points[i], normals[i]);
-            }
+                AddPlanes(crossings[first + i], points[i], normals[i]);
         }
+    }
+
+    /// <param name="points">Gets the place of each crossing in the block that begins here.</param>
+    private void FindCrossings(int x0, int y0, int z0, List<Vector3> points)
+    {
+        for (var z = Math.Max(z0, 1); z < Math.Min(z0 + BlockSize, countZ - 1); z++)
+            for (var y = Math.Max(y0, 1); y < Math.Min(y0 + BlockSize, countY - 1); y++)
+                for (var x = Math.Max(x0, 1); x < Math.Min(x0 + BlockSize, countX - 1); x++)
+                    for (var axis = 0; axis < 3; axis++)
+                        AddCrossing(x, y, z, axis, points);
+    }
+
+    private void AddCrossing(int x, int y, int z, int axis, List<Vector3> points)
+    {
+        var lattice = Index(x, y, z);
+        float a = field[lattice], b = field[lattice + strides[axis]];
+        if (a < 0 == b < 0)
+            return;
+
+        crossings.Add((lattice, axis));
+        points.Add(PointAt(x, y, z) + new Vector3 { [axis] = a / (a - b) * cell });
+    }
+
+    private void AddPlanes((int Lattice, int Axis) crossing, Vector3 point, Vector3 normal)
+    {
+        var (lattice, sideA, sideB) = (crossing.Lattice, strides[(crossing.Axis + 1) % 3], strides[(crossing.Axis + 2) % 3]);
+        AddPlane(lattice, point, normal);
+        AddPlane(lattice - sideA, point, normal);
+        AddPlane(lattice - sideB, point, normal);
+        AddPlane(lattice - sideA - sideB, point, normal);
     }
 
     private void AddPlane(int at, Vector3 point, Vector3 normal)
@@ -141,7 +155,7 @@ internal sealed class SurfaceExtractor
             cells.Add(at);
             planes.Add(new PlaneFit());
         }
-        System.Runtime.InteropServices.CollectionsMarshal.AsSpan(planes)[vertex].Add(point, normal);
+        CollectionsMarshal.AsSpan(planes)[vertex].Add(point, normal);
     }
 
     private void PlaceVertices()
@@ -156,7 +170,6 @@ internal sealed class SurfaceExtractor
 
     private void JoinFaces()
     {
-        ReadOnlySpan<int> strides = [1, countX, countX * countY];
         foreach (var (lattice, axis) in crossings)
         {
             int sideA = strides[(axis + 1) % 3], sideB = strides[(axis + 2) % 3];

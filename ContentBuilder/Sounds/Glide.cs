@@ -1,7 +1,7 @@
 namespace ContentBuilder;
 
-/// <summary>A value that moves through evenly spaced keys. Frequencies move in equal steps of pitch.</summary>
-internal readonly struct Keys(float[] keys)
+/// <summary>A value that glides through evenly spaced keys. Frequencies glide in equal steps of pitch.</summary>
+internal readonly struct Glide(float[] keys)
 {
     public bool Any => keys is { Length: > 0 };
 
