@@ -1,4 +1,5 @@
 using Benchmarks;
+using Engine;
 
 // Without a command everything is measured: dotnet run -c Release --project Benchmarks
 var measurements = new Dictionary<string, Action>
@@ -7,7 +8,7 @@ var measurements = new Dictionary<string, Action>
     ["events"] = EventBenchmarks.Run,
     ["timers"] = TimerBenchmarks.Run,
     ["pools"] = PoolBenchmarks.Run,
-    ["tables"] = RulesBenchmark.MeasureTables,
+    ["tables"] = TableBenchmark.Run,
     ["fights"] = FightBenchmarks.Run,
     ["content"] = ContentBenchmark.Run,
     ["server"] = ServerBenchmark.Run,
@@ -20,7 +21,7 @@ var measurements = new Dictionary<string, Action>
 // These print what is asked for, such as: rules 42
 var commands = new Dictionary<string, Action<string[]>>
 {
-    ["rules"] = RulesBenchmark.Run,
+    ["rules"] = LuckTeller.Run,
     ["hero"] = HeroSheet.Print,
     ["fight"] = FightTeller.Run,
 };
@@ -40,6 +41,13 @@ if (args.FirstOrDefault(name => !measurements.ContainsKey(name)) is { } unknown)
 foreach (var (name, measure) in measurements.Where(subject => args.Length == 0 || args.Contains(subject.Key)))
 {
     Report.Heading(name);
-    measure();
+    try
+    {
+        measure();
+    }
+    catch (NoWindowException fault)
+    {
+        Report.Line("left out", fault.Message);
+    }
 }
 return 0;

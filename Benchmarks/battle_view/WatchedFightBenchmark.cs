@@ -19,36 +19,23 @@ internal static class WatchedFightBenchmark
 
     public static void Run()
     {
-        WatchedFight watched;
-        try
+        using var watched = new WatchedFight(ESceneId.Brnovia, quality: 0);
+        for (var level = 0; level < Quality.Levels.Count; level++)
         {
-            watched = new WatchedFight(ESceneId.Brnovia, quality: 0);
-        }
-        catch (InvalidOperationException fault)
-        {
-            Report.Line("left out", fault.Message);
-            return;
+            App.QualityLevel = level;
+            watched.SkipToHit();
+            watched.Game.Step(frames: 3);
+            FrameTimes.Measure(watched.Game, $"five against five, quality {level}");
         }
 
-        using (watched)
-        {
-            for (var level = 0; level < Quality.Levels.Count; level++)
-            {
-                App.QualityLevel = level;
-                watched.SkipToHit();
-                watched.Game.Step(frames: 3);
-                PlaceBenchmarks.Measure(watched.Game, $"five against five, quality {level}");
-            }
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        watched.Game.Step(Frames);
+        bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
+        Report.Line("ten seconds of fighting", string.Create(CultureInfo.InvariantCulture, $"{bytes} B a frame"));
 
-            var bytes = GC.GetAllocatedBytesForCurrentThread();
-            watched.Game.Step(Frames);
-            bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
-            Report.Line("ten seconds of fighting", string.Create(CultureInfo.InvariantCulture, $"{bytes} B a frame"));
-
-            App.QualityLevel = 0;
-            foreach (var place in NextPlaces)
-                MeasureChange(watched.Game, place);
-        }
+        App.QualityLevel = 0;
+        foreach (var place in NextPlaces)
+            MeasureChange(watched.Game, place);
     }
 
     /// <summary>From the wish to be elsewhere until the scene there stands, and the longest frame on the way and shortly after.</summary>

@@ -10,18 +10,7 @@ internal static class MenuBenchmark
 
     public static void Run()
     {
-        WindowHost host;
-        try
-        {
-            host = new WindowHost("Benchmarks", 1280, 720);
-        }
-        catch (InvalidOperationException fault)
-        {
-            Report.Line("left out", fault.Message);
-            return;
-        }
-
-        using (var game = new GameRun(host, ""))
+        using (var game = Windowed.Start(1280, 720))
         {
             FigureBenchmarks.OpenBundles();
             Scenes.Load("Gallery");
@@ -30,7 +19,7 @@ internal static class MenuBenchmark
             {
                 game.Click(page + "Tab");
                 game.Run(seconds: 1);
-                PlaceBenchmarks.Measure(game, $"menu, page {page}");
+                FrameTimes.Measure(game, $"menu, page {page}");
             }
         }
         MeasureStart();

@@ -1,15 +1,13 @@
-using System.Diagnostics;
 using System.Globalization;
-using System.Reflection;
 using ServerData;
 
 namespace Benchmarks;
 
 /// <summary>
-/// Times how long the tables of the rules take to build, and prints what a seed draws from them. Two builds of the game that
-/// print different lines for a seed cannot play with the same server.
+/// Prints what a seed draws from the tables of the rules, such as: rules 42. Two builds of the game that print different
+/// lines for a seed cannot play with the same server.
 /// </summary>
-internal static class RulesBenchmark
+internal static class LuckTeller
 {
     public static void Run(string[] args)
     {
@@ -18,28 +16,6 @@ internal static class RulesBenchmark
         PrintStageRewards(seed);
         PrintTraderOffers(seed);
         PrintSummons(seed);
-    }
-
-    public static void MeasureTables()
-    {
-        Report.Line("build all tables, with the code compiled on the way", $"{BuildAllTables(),9:0.00} ms");
-        Report.Line("build all tables, with the code at hand", $"{Enumerable.Range(0, 20).Min(_ => BuildAllTables()),9:0.00} ms");
-    }
-
-    /// <summary>A new thread has none of the tables yet.</summary>
-    private static double BuildAllTables()
-    {
-        var milliseconds = 0.0;
-        var thread = new Thread(() =>
-        {
-            var start = Stopwatch.GetTimestamp();
-            foreach (var table in typeof(CGameValuesConfig).GetProperties(BindingFlags.Public | BindingFlags.Static))
-                table.GetValue(null);
-            milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        });
-        thread.Start();
-        thread.Join();
-        return milliseconds;
     }
 
     private static void PrintStageRewards(int seed)

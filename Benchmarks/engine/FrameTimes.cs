@@ -1,0 +1,36 @@
+using System.Diagnostics;
+using System.Globalization;
+using Engine;
+
+namespace Benchmarks;
+
+/// <summary>What the frames of a window cost.</summary>
+internal static class FrameTimes
+{
+    private const int Frames = 60;
+
+    /// <summary>
+    /// Prints the fastest frame, since other work on the machine only ever adds time, and what half of the frames stay below
+    /// in bytes: in a few of them something begins.
+    /// </summary>
+    public static void Measure(GameRun game, string name)
+    {
+        var device = GraphicsDevice.Current;
+        var fastest = double.MaxValue;
+        var processor = Process.GetCurrentProcess().TotalProcessorTime;
+        var bytes = new long[Frames];
+        for (var i = 0; i < Frames; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            game.Step();
+            device.Flush();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+            fastest = Math.Min(fastest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        Array.Sort(bytes);
+        processor = (Process.GetCurrentProcess().TotalProcessorTime - processor) / Frames;
+        Report.Line(name, string.Create(CultureInfo.InvariantCulture,
+            $"{fastest,9:0.00} ms {bytes[Frames / 2],10} B {device.DrawCalls,5} draw calls {processor.TotalMilliseconds,6:0} ms on all cores"));
+    }
+}
