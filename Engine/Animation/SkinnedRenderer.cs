@@ -27,7 +27,7 @@ public sealed class SkinnedRenderer : MeshRenderer
     protected internal override void Collect(DrawList list)
     {
         var mesh = LeanMesh != null && (list.ForShadow || !Quality.Current.Outlines) ? LeanMesh : Mesh;
-        if (list.Still == true || mesh == null || SharedMaterial is not { } material)
+        if (!list.Wants(still: false) || mesh == null || SharedMaterial is not { } material)
             return;
 
         if (posedFor != SceneRenderer.Pictures)

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>What a canvas does with a graphic when its turn comes.</summary>
@@ -36,9 +38,9 @@ internal sealed class CanvasTree(Canvas root)
 
     public Canvas Root => root;
 
-    public ReadOnlySpan<CanvasLayer> Layers => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(layers)[..usedLayers];
+    public ReadOnlySpan<CanvasLayer> Layers => CollectionsMarshal.AsSpan(layers)[..usedLayers];
 
-    public ref readonly CanvasState StateOf(in DrawItem item) => ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(states)[item.State].State;
+    public ref readonly CanvasState StateOf(in DrawItem item) => ref CollectionsMarshal.AsSpan(states)[item.State].State;
 
     /// <summary>The area in pixels outside of which the item is not seen.</summary>
     public Rect ClipOf(in DrawItem item) => clips[item.Clip].Area;
@@ -54,27 +56,13 @@ internal sealed class CanvasTree(Canvas root)
         Walk(root.Transform, new Place(NewLayer(root.Order), 0, 0, 0, false));
     }
 
-    /// <summary>Brings alphas, clips and the looks of controls up to date.</summary>
+    /// <summary>Brings alphas and clips up to date.</summary>
     public void Evaluate()
     {
-        for (var i = 0; i < states.Count; i++)
-        {
-            var node = states[i];
-            node.State = node.Above < 0 ? new CanvasState { Tint = Color.White, Interactable = true, BlocksRaycasts = true, Scale = root.ScaleFactor } : states[node.Above].State;
-            if (node.Content != null)
-                node.Content.ApplyToContent(ref node.State);
-            else if (node.Object != null)
-                foreach (var component in node.Object.Components)
-                    if (component is ICanvasEffect effect && component.Enabled)
-                        effect.Apply(ref node.State);
-            states[i] = node;
-        }
-        for (var i = 0; i < clips.Count; i++)
-        {
-            var node = clips[i];
+        foreach (ref var node in CollectionsMarshal.AsSpan(states))
+            Evaluate(ref node);
+        foreach (ref var node in CollectionsMarshal.AsSpan(clips))
             node.Area = node.Rectangle == null ? root.Surface : clips[node.Above].Area.Intersect(InWholePixels(node.Rectangle.WorldArea));
-            clips[i] = node;
-        }
     }
 
     public void RefreshControls()
@@ -82,6 +70,22 @@ internal sealed class CanvasTree(Canvas root)
         // A control may change what is on its canvas.
         for (var i = 0; i < controls.Count; i++)
             controls[i].Control.SetAllowed(states[controls[i].State].State.Interactable);
+    }
+
+    private void Evaluate(ref StateNode node)
+    {
+        node.State = node.Above < 0 ? new CanvasState { Tint = Color.White, Interactable = true, BlocksRaycasts = true, Scale = root.ScaleFactor } : states[node.Above].State;
+        if (node.Content != null)
+        {
+            node.Content.ApplyToContent(ref node.State);
+            return;
+        }
+        if (node.Object == null)
+            return;
+
+        foreach (var component in node.Object.Components)
+            if (component is ICanvasEffect effect && component.Enabled)
+                effect.Apply(ref node.State);
     }
 
     /// <summary>What scrolls below a cutting edge never flickers there.</summary>
@@ -97,48 +101,47 @@ internal sealed class CanvasTree(Canvas root)
         if (!o.ActiveSelf || !TryEnter(o, ref place))
             return;
 
-        var mask = default(Mask);
-        var clip = default(RectMask);
-        var isNode = false;
-        Graphic? graphic = null;
+        var parts = PartsOf(o);
+        if (parts.HasEffect)
+            place.State = AddState(place.State, o, null);
+        if (o.Get<Selectable>() is { } control)
+            controls.Add((control, place.State));
+        if (parts.Graphic != null && parts.Mask?.ShowsGraphic != false)
+            Add(parts.Graphic, DrawStep.Draw, place);
+        if (o.Get<IContentEffect>() is { } content)
+            place.State = AddState(place.State, o, content);
+        if (parts.CutsOff)
+        {
+            clips.Add(new ClipNode(place.Clip, transform as RectTransform));
+            place.Clip = clips.Count - 1;
+        }
+        if (parts is { Graphic: { } shape, Mask: not null })
+            WalkMasked(transform, shape, place);
+        else
+            WalkChildren(transform, place);
+    }
+
+    /// <summary>What is switched on of an object's components, in one pass over them.</summary>
+    private static Parts PartsOf(SceneObject o)
+    {
+        var parts = default(Parts);
         foreach (var component in o.Components)
         {
             if (!component.Enabled)
                 continue;
 
-            isNode |= component is ICanvasEffect;
-            graphic ??= component as Graphic;
-            mask ??= component as Mask;
-            clip ??= component as RectMask;
+            parts.HasEffect |= component is ICanvasEffect;
+            parts.Graphic ??= component as Graphic;
+            parts.Mask ??= component as Mask;
+            parts.CutsOff |= component is Mask or RectMask;
         }
-        if (isNode)
-        {
-            states.Add(new StateNode(place.State, o, null));
-            place.State = states.Count - 1;
-        }
-        if (o.Get<Selectable>() is { } control)
-            controls.Add((control, place.State));
-        if (graphic != null && (mask == null || mask.ShowsGraphic))
-            Add(graphic, DrawStep.Draw, place);
-        if (o.Get<IContentEffect>() is { } content)
-        {
-            states.Add(new StateNode(place.State, o, content));
-            place.State = states.Count - 1;
-        }
-        if (clip != null || mask != null)
-        {
-            clips.Add(new ClipNode(place.Clip, transform as RectTransform));
-            place.Clip = clips.Count - 1;
-        }
-        if (mask == null || graphic == null)
-        {
-            WalkChildren(transform, place);
-            return;
-        }
+        return parts;
+    }
 
-        Add(graphic, DrawStep.OpenMask, place);
-        WalkChildren(transform, place with { MaskLevel = place.MaskLevel + 1 });
-        Add(graphic, DrawStep.CloseMask, place with { MaskLevel = place.MaskLevel + 1 });
+    private int AddState(int above, SceneObject o, IContentEffect? content)
+    {
+        states.Add(new StateNode(above, o, content));
+        return states.Count - 1;
     }
 
     /// <summary>False for a canvas that is switched off.</summary>
@@ -153,6 +156,14 @@ internal sealed class CanvasTree(Canvas root)
             place = place with { Layer = NewLayer(canvas.Order), Clip = 0, MaskLevel = 0 };
         place.TakesPointer = o.Get<Raycaster>() is { Enabled: true };
         return true;
+    }
+
+    private void WalkMasked(Transform transform, Graphic shape, Place place)
+    {
+        var inside = place with { MaskLevel = place.MaskLevel + 1 };
+        Add(shape, DrawStep.OpenMask, place);
+        WalkChildren(transform, inside);
+        Add(shape, DrawStep.CloseMask, inside);
     }
 
     private void WalkChildren(Transform transform, Place place)
@@ -178,6 +189,14 @@ internal sealed class CanvasTree(Canvas root)
     }
 
     private record struct Place(CanvasLayer Layer, int State, int Clip, int MaskLevel, bool TakesPointer);
+
+    private struct Parts
+    {
+        public Graphic? Graphic;
+        public Mask? Mask;
+        public bool CutsOff;
+        public bool HasEffect;
+    }
 
     private struct StateNode(int above, SceneObject? o, IContentEffect? content)
     {

@@ -2,30 +2,33 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>What of a scene is drawn. What never moves can be kept from one picture to the next.</summary>
+internal enum SceneShare
+{
+    All,
+    Still,
+    Moving,
+}
+
 /// <summary>The meshes of one picture, in the order in which they are drawn. What lies outside of the picture is left out at once.</summary>
 public sealed class DrawList
 {
+    private const float DistanceRange = 1000;
+
     private Item[] items = new Item[64];
     private float[] keys = new float[64];
     private int[] sequence = new int[64];
     private Frustum frustum;
     private Vector3 eye;
-
-    private struct Item
-    {
-        public Mesh Mesh;
-        public Material Material;
-        public Matrix4x4 At;
-        public ShaderValues? Values;
-    }
+    private SceneShare share;
 
     /// <summary>Only what throws a shadow is wanted.</summary>
     public bool ForShadow { get; private set; }
 
-    /// <summary>Only what never moves is wanted, or only the rest; null for both.</summary>
-    public bool? Still { get; private set; }
-
     public int Count { get; private set; }
+
+    /// <summary>Whether it takes things that never move, or those that do.</summary>
+    public bool Wants(bool still) => share == SceneShare.All || share == SceneShare.Still == still;
 
     /// <param name="values">Values of this mesh alone; they hide those of its material.</param>
     public void Add(Mesh mesh, Material material, in Matrix4x4 at, in Bounds worldBounds, ShaderValues? values = null)
@@ -41,6 +44,32 @@ public sealed class DrawList
     /// <summary>For what surrounds the camera wherever it is.</summary>
     internal void AddAlways(Mesh mesh, Material material) => Add(mesh, material, Matrix4x4.Identity, 0, null);
 
+    internal void Begin(in Matrix4x4 viewProjection, Vector3 eye, bool forShadow, SceneShare share)
+    {
+        Clear();
+        frustum = new Frustum(viewProjection);
+        this.eye = eye;
+        ForShadow = forShadow;
+        this.share = share;
+    }
+
+    internal void Draw()
+    {
+        Array.Sort(keys, sequence, 0, Count);
+        for (var i = 0; i < Count; i++)
+        {
+            ref var item = ref items[sequence[i]];
+            item.Material.Draw(item.Mesh, item.At, item.Values, ForShadow);
+        }
+    }
+
+    /// <summary>Lets go of meshes and materials, so that a destroyed scene does not live on here.</summary>
+    internal void Clear()
+    {
+        Array.Clear(items, 0, Count);
+        Count = 0;
+    }
+
     private void Add(Mesh mesh, Material material, in Matrix4x4 at, float distance, ShaderValues? values)
     {
         if (Count == items.Length)
@@ -55,33 +84,11 @@ public sealed class DrawList
         Count++;
     }
 
-    private const float DistanceRange = 1000;
-
-    internal void Begin(in Matrix4x4 viewProjection, Vector3 eye, bool forShadow, bool? still)
+    private struct Item
     {
-        Clear();
-        frustum = new Frustum(viewProjection);
-        this.eye = eye;
-        ForShadow = forShadow;
-        Still = still;
-    }
-
-    internal void Sort() => Array.Sort(keys, sequence, 0, Count);
-
-    internal void Draw()
-    {
-        Sort();
-        for (var i = 0; i < Count; i++)
-        {
-            ref var item = ref items[sequence[i]];
-            item.Material.Draw(item.Mesh, item.At, item.Values, ForShadow);
-        }
-    }
-
-    /// <summary>Lets go of meshes and materials, so that a destroyed scene does not live on here.</summary>
-    internal void Clear()
-    {
-        Array.Clear(items, 0, Count);
-        Count = 0;
+        public Mesh Mesh;
+        public Material Material;
+        public Matrix4x4 At;
+        public ShaderValues? Values;
     }
 }

@@ -38,7 +38,7 @@ public class MeshRenderer : Renderer
 
     protected internal override void Collect(DrawList list)
     {
-        if (list.Still != true && !Batch.Exists() && Mesh != null && SharedMaterial is { } material)
+        if (list.Wants(still: false) && !Batch.Exists() && Mesh != null && SharedMaterial is { } material)
             list.Add(Mesh, material, Transform.LocalToWorld, WorldBounds, values);
     }
 

@@ -6,28 +6,10 @@ namespace Engine;
 /// <summary>Draws what a camera sees: shadows, solid things, the sky, then everything that glows or drifts.</summary>
 internal static class SceneRenderer
 {
-    private static readonly int Time = Shader.Id("time");
-    private static readonly int SceneTime = Shader.Id("sceneTime");
-    private static readonly int TowardsSun = Shader.Id("towardsSun");
-    private static readonly int SunColor = Shader.Id("sunColor");
-    private static readonly int SkyColor = Shader.Id("skyColor");
-    private static readonly int BounceColor = Shader.Id("bounceColor");
-    private static readonly int FogColor = Shader.Id("fogColor");
-    private static readonly int FogSunColor = Shader.Id("fogSunColor");
-    private static readonly int FogShape = Shader.Id("fogShape");
-    private static readonly int BakedLight = Shader.Id("bakedLight");
-    private static readonly int BakedPlace = Shader.Id("bakedPlace");
-
     private static readonly DrawList List = new();
     private static readonly Dictionary<Camera, Memory> Memories = [];
 
-    private static Texture? openSky;
-
-    static SceneRenderer() => StaticState.OnRestart(() =>
-    {
-        Memories.Clear();
-        openSky = null;
-    });
+    static SceneRenderer() => StaticState.OnRestart(Memories.Clear);
 
     /// <summary>Raise it when something that counts as still has appeared, changed or gone.</summary>
     public static int StillVersion { get; set; }
@@ -40,15 +22,16 @@ internal static class SceneRenderer
         Pictures++;
         Quality.Apply();
         var view = camera.View * camera.Projection;
-        var light = SetLight(camera);
+        var towardsSun = SceneLight.Apply(camera);
+        // Effects may flash, so they are asked before anything is drawn.
         Flashes.Begin();
         EffectBatch.Shared.Begin(camera);
         EffectBatch.Shared.Collect(camera);
-        AddLamps(camera);
+        SceneLight.AddLamps(camera);
         Flashes.Apply();
 
         if (Quality.Current.Shadows != ShadowQuality.None && HasShadows(camera))
-            MemoryOf(camera).Shadow.Draw(camera, light);
+            MemoryOf(camera).Shadow.Draw(camera, towardsSun);
         else
             SunShadow.Leave();
 
@@ -57,7 +40,7 @@ internal static class SceneRenderer
         if (Quality.Current.StillScenery && camera.Target != null)
             DrawWithStillScenery(camera, view);
         else
-            DrawAll(camera, view, camera.Target, still: null);
+            DrawScene(camera, view, camera.Target, SceneShare.All);
         EffectBatch.Shared.Draw();
     }
 
@@ -66,7 +49,7 @@ internal static class SceneRenderer
     {
         foreach (var renderer in Renderer.Live)
         {
-            if ((camera.Layers >> renderer.Object.Layer & 1) == 0 || (list.ForShadow && !renderer.CastsShadow))
+            if (!camera.Layers.Has(renderer.Object.Layer) || (list.ForShadow && !renderer.CastsShadow))
                 continue;
 
             try
@@ -96,15 +79,15 @@ internal static class SceneRenderer
         return memory;
     }
 
-    private static void DrawAll(Camera camera, in Matrix4x4 view, RenderTexture? target, bool? still)
+    private static void DrawScene(Camera camera, in Matrix4x4 view, RenderTexture? target, SceneShare share)
     {
         Engine.Draw.Target(target);
-        if (still != false)
+        if (share != SceneShare.Moving)
             Engine.Draw.Clear(depth: true, camera.Background.A > 0 || target != null ? BackgroundOf(camera, target) : null);
-        List.Begin(view, camera.Transform.Position, forShadow: false, still);
+        List.Begin(view, camera.Transform.Position, forShadow: false, share);
         Collect(camera, List);
         List.Draw();
-        if (still != false && camera.Background.A > 0 && Surroundings.CurrentSky is { } sky)
+        if (share != SceneShare.Moving && camera.Background.A > 0 && Surroundings.CurrentSky is { } sky)
         {
             sky.Use();
             Engine.Draw.Screen();
@@ -134,7 +117,7 @@ internal static class SceneRenderer
         kept.LastSeen = wanted;
         if (!rests)
         {
-            DrawAll(camera, view, target, still: null);
+            DrawScene(camera, view, target, SceneShare.All);
             return;
         }
 
@@ -146,52 +129,17 @@ internal static class SceneRenderer
         }
         if (kept.Shown != wanted)
         {
-            DrawAll(camera, view, picture, still: true);
+            DrawScene(camera, view, picture, SceneShare.Still);
             kept.Shown = wanted;
         }
         GraphicsDevice.Current.CopyTarget(picture.Target, target.Target, withDepth: true);
-        DrawAll(camera, view, target, still: false);
-    }
-
-    /// <returns>The direction towards the sun.</returns>
-    private static Vector3 SetLight(Camera camera)
-    {
-        var air = Surroundings.Current;
-        var (towardsSun, sun) = (air.TowardsSun, air.Sun);
-        foreach (var light in Light.Live)
-            if (light.Kind == LightKind.Sun && (light.Layers & camera.Layers) != 0)
-                (towardsSun, sun) = (-light.Transform.Forward, light.Radiance);
-
-        var globals = Shader.Globals;
-        globals.Set(Time, Engine.Time.Now);
-        globals.Set(SceneTime, Engine.Time.SceneNow);
-        globals.Set(TowardsSun, towardsSun);
-        globals.Set(SunColor, sun);
-        globals.Set(SkyColor, air.Sky);
-        globals.Set(BounceColor, air.Bounce);
-        globals.Set(FogColor, air.Fog);
-        globals.Set(FogSunColor, air.SunnyFog);
-        globals.Set(FogShape, new Vector4(air.FogStart, air.FogEnd, air.FogCover, air.FogHeight));
-        // Without a place nothing is baked: no lamps, and all of the sky is open.
-        if (!globals.Has(BakedLight))
-        {
-            globals.Set(BakedLight, openSky ??= new Texture(1, 1, [0, 0, 0, 255]));
-            globals.Set(BakedPlace, Vector4.One);
-        }
-        return towardsSun;
-    }
-
-    private static void AddLamps(Camera camera)
-    {
-        foreach (var light in Light.Live)
-            if (light.Kind == LightKind.Lamp && (light.Layers & camera.Layers) != 0)
-                Flashes.Add(light.Transform.Position, light.Range, light.Radiance);
+        DrawScene(camera, view, target, SceneShare.Moving);
     }
 
     private static bool HasShadows(Camera camera)
     {
         foreach (var renderer in Renderer.Live)
-            if (renderer.CastsShadow && (camera.Layers >> renderer.Object.Layer & 1) != 0)
+            if (renderer.CastsShadow && camera.Layers.Has(renderer.Object.Layer))
                 return true;
         return false;
     }

@@ -6,8 +6,6 @@ namespace Engine;
 /// <summary>Shows a place in its scene. Several of them may show the same place in sections, so that parts of a route can come and go.</summary>
 public sealed class Scenery : Renderer, IEffectSource
 {
-    private static readonly int BakedLight = Shader.Id("bakedLight");
-    private static readonly int BakedPlace = Shader.Id("bakedPlace");
     private static readonly List<Scenery> Shown = [];
 
     static Scenery() => StaticState.OnRestart(Shown.Clear);
@@ -30,7 +28,7 @@ public sealed class Scenery : Renderer, IEffectSource
         foreach (var (part, mesh, material) in Place.Meshes)
         {
             // Figures throw shadows on the ground, so only the rest can be kept as it is.
-            if (list.Still == (part == PlacePart.Ground) || (list.ForShadow && (part is PlacePart.Ground or PlacePart.Sky)))
+            if (!list.Wants(still: part != PlacePart.Ground) || (list.ForShadow && (part is PlacePart.Ground or PlacePart.Sky)))
                 continue;
 
             if (part == PlacePart.Sky)
@@ -82,13 +80,7 @@ public sealed class Scenery : Renderer, IEffectSource
     private static void Light(Place? place)
     {
         Surroundings.OfPlace = place?.Atmosphere;
-        if (place == null)
-        {
-            Shader.Globals.Remove(BakedLight);
-            return;
-        }
-        Shader.Globals.Set(BakedLight, place.GroundLight);
-        Shader.Globals.Set(BakedPlace, place.GroundArea);
+        SceneLight.TakeBaked(place);
     }
 
     /// <summary>Whether something at this x belongs to the section: its spot is the nearest one.</summary>

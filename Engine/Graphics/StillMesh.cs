@@ -26,7 +26,7 @@ internal sealed class StillMesh : MeshRenderer
 
     protected internal override void Collect(DrawList list)
     {
-        if (list.Still == false)
+        if (!list.Wants(still: true))
             return;
         if (isChanged)
             Refresh();

@@ -57,12 +57,12 @@ internal sealed class SunShadow
         {
             Engine.Draw.Target(scenery);
             Engine.Draw.Clear(depth: true, null);
-            Cast(camera, matrix, still: true);
+            Cast(camera, matrix, SceneShare.Still);
             drawn = wanted;
         }
         GraphicsDevice.Current.CopyTarget(scenery.Target, frame.Target, withDepth: true);
         Engine.Draw.Target(frame);
-        Cast(camera, matrix, still: false);
+        Cast(camera, matrix, SceneShare.Moving);
 
         Shader.Globals.Set(MatrixId, matrix);
         Shader.Globals.Set(MapId, frame.Depth);
@@ -75,9 +75,9 @@ internal sealed class SunShadow
         Shader.Globals.Set(MapId, Texture.White);
     }
 
-    private static void Cast(Camera camera, in Matrix4x4 matrix, bool still)
+    private static void Cast(Camera camera, in Matrix4x4 matrix, SceneShare share)
     {
-        List.Begin(matrix, Vector3.Zero, forShadow: true, still);
+        List.Begin(matrix, Vector3.Zero, forShadow: true, share);
         SceneRenderer.Collect(camera, List);
         List.Draw();
         List.Clear();

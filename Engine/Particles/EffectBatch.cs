@@ -119,7 +119,7 @@ public sealed class EffectBatch
     internal void Collect(Camera camera)
     {
         for (var i = 0; i < Sources.Count; i++)
-            if ((camera.Layers >> Sources[i].Layer & 1) != 0)
+            if (camera.Layers.Has(Sources[i].Layer))
                 Sources[i].Draw(this);
     }
 

@@ -18,7 +18,7 @@ public sealed class RibbonElement(ContentElement line, Effect effect) : Element(
             return;
 
         var (from, to) = EffectSprites.Area(Sprite);
-        int lastUpper = 0, lastLower = 0;
+        var band = new EffectBand(batch);
         for (var i = 0; i <= Pieces; i++)
         {
             var back = (float)i / Pieces;
@@ -30,13 +30,7 @@ public sealed class RibbonElement(ContentElement line, Effect effect) : Element(
             var light = LightAt(back) * (1f - back);
             var half = side * (width * 0.5f * (1f - back * 0.75f));
             var u = float.Lerp(to.X, from.X, back);
-            int upper = batch.Add(at + half, light, new Vector2(u, from.Y)), lower = batch.Add(at - half, light, new Vector2(u, to.Y));
-            if (i > 0)
-            {
-                batch.Triangle(lastUpper, lastLower, lower);
-                batch.Triangle(lastUpper, lower, upper);
-            }
-            (lastUpper, lastLower) = (upper, lower);
+            band.Add(at + half, new Vector2(u, from.Y), at - half, new Vector2(u, to.Y), light);
         }
     }
 }

@@ -25,7 +25,7 @@ public sealed class SlashElement(ContentElement line, Effect effect) : Element(l
         var center = Origin(stage, time) - new Vector3(facing * radius * 0.62f, 0f, 0.45f);
         var light = LightAt(age, stage, time);
         var (from, to) = EffectSprites.Area(EffectSprite.Slash);
-        int lastInner = 0, lastOuter = 0;
+        var band = new EffectBand(batch);
         for (var i = 0; i <= Pieces; i++)
         {
             var along = (float)i / Pieces;
@@ -33,14 +33,7 @@ public sealed class SlashElement(ContentElement line, Effect effect) : Element(l
             var outward = Vector3.TransformNormal(new Vector3(MathF.Cos(angle) * facing, 0f, -MathF.Sin(angle)), pose);
             var thick = width * MathF.Sin(MathF.PI * Math.Clamp(along * 0.85f + 0.1f, 0f, 1f));
             var u = float.Lerp(from.X, to.X, along);
-            var inner = batch.Add(center + outward * (radius - thick), light, new Vector2(u, from.Y));
-            var outer = batch.Add(center + outward * radius, light, new Vector2(u, to.Y));
-            if (i > 0)
-            {
-                batch.Triangle(lastInner, lastOuter, outer);
-                batch.Triangle(lastInner, outer, inner);
-            }
-            (lastInner, lastOuter) = (inner, outer);
+            band.Add(center + outward * (radius - thick), new Vector2(u, from.Y), center + outward * radius, new Vector2(u, to.Y), light);
         }
     }
 }

@@ -44,7 +44,7 @@ public sealed class Trail : Component, IEffectSource
     {
         var (from, to) = EffectSprites.Area(EffectSprite.Ribbon);
         var light = new Vector4(Atmosphere.ToLight(Color) * Glow, 0);
-        int lastUpper = 0, lastLower = 0;
+        var band = new EffectBand(batch);
         for (var i = 0; i <= Pieces; i++)
         {
             var back = (float)i / Pieces;
@@ -54,14 +54,7 @@ public sealed class Trail : Component, IEffectSource
             side = side.LengthSquared() < 0.00000001f ? Vector3.Zero : Vector3.Normalize(side);
             var half = side * (Width * 0.5f * Shape.Evaluate(back));
             var u = float.Lerp(to.X, from.X, back);
-            var upper = batch.Add(at + half, light * (1 - back), new Vector2(u, to.Y));
-            var lower = batch.Add(at - half, light * (1 - back), new Vector2(u, from.Y));
-            if (i > 0)
-            {
-                batch.Triangle(lastUpper, lastLower, lower);
-                batch.Triangle(lastUpper, lower, upper);
-            }
-            (lastUpper, lastLower) = (upper, lower);
+            band.Add(at + half, new Vector2(u, to.Y), at - half, new Vector2(u, from.Y), light * (1 - back));
         }
     }
 

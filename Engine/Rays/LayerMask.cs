@@ -10,6 +10,8 @@ public readonly record struct LayerMask(int Bits) : IParsable<LayerMask>
     public static implicit operator int(LayerMask mask) => mask.Bits;
     public static implicit operator LayerMask(int bits) => new(bits);
 
+    public bool Has(int layer) => (Bits >> layer & 1) != 0;
+
     public static LayerMask Parse(string s, IFormatProvider? provider = null) =>
         TryParse(s, provider, out var mask) ? mask : throw new FormatException($"'{s}' has a name that is no layer's");
 

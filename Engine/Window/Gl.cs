@@ -60,7 +60,6 @@ internal static unsafe class Gl
     public const int R8 = 0x8229;
     public const int Rgba8 = 0x8058;
     public const int Rgba16F = 0x881A;
-    public const int DepthComponent = 0x1902;
     public const int DepthStencil = 0x84F9;
     public const int Depth24Stencil8 = 0x88F0;
     public const int UnsignedInt24And8 = 0x84FA;
