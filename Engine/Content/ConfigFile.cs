@@ -34,43 +34,51 @@ internal sealed class ConfigFile
         if (type == null)
             return;
 
-        var elements = IsList ? root.Children.Where(IsItem).ToList() : [root];
         var made = new List<(ContentElement Element, Asset Item)>();
-        foreach (var element in elements)
-        {
-            var itemType = element.Kind == ItemKind && !type.IsAbstract ? type : TypeNamed(element.Kind, element);
-            if (itemType == null)
-                continue;
-            if (!type.IsAssignableFrom(itemType))
-            {
-                element.Fault($"{itemType.Name} is no {type.Name}");
-                continue;
-            }
-
-            var item = (Asset)AuthoredType.Of(itemType).Make();
-            item.Name = IsList ? element.Text("name", element.Text("id", "")) : name;
-            if (items.Exists(other => other.Name == item.Name))
-                element.Fault($"there are two items '{item.Name}'");
-            items.Add(item);
-            made.Add((element, item));
-        }
+        foreach (var element in IsList ? root.Children.Where(IsItem).ToList() : [root])
+            if (Make(element, type) is { } item)
+                made.Add((element, item));
 
         var reader = new ValueReader(new ObjectNames());
         foreach (var (element, item) in made)
-        {
-            if (IsList)
-            {
-                reader.SetAttributes(item, root, ignored: "of");
-                reader.FillNested(item, root, null, ignored: ItemKind);
-            }
-            reader.SetAttributes(item, element, ignored: "name");
-            reader.FillNested(item, element, null);
-            foreach (var child in element.Children.Where(child => !ValueReader.IsValue(child)))
-                child.Fault($"'{child.Kind}' is no value: those begin in lower case, and a config has no objects below it");
-            ValueReader.CheckRequired(item, element);
-        }
+            Fill(item, element, reader);
         foreach (var (_, item) in made)
             item.Enter();
+    }
+
+    /// <summary>Null, with a fault, when the element names no type that can stand here.</summary>
+    private Asset? Make(ContentElement element, Type usualType)
+    {
+        var itemType = element.Kind == ItemKind && !usualType.IsAbstract ? usualType : TypeNamed(element.Kind, element);
+        if (itemType == null)
+            return null;
+        if (!usualType.IsAssignableFrom(itemType))
+        {
+            element.Fault($"{itemType.Name} is no {usualType.Name}");
+            return null;
+        }
+
+        var item = (Asset)AuthoredType.Of(itemType).Make();
+        item.Name = IsList ? element.Text("name", element.Text("id", "")) : name;
+        if (items.Exists(other => other.Name == item.Name))
+            element.Fault($"there are two items '{item.Name}'");
+        items.Add(item);
+        return item;
+    }
+
+    /// <summary>What the root of a list says holds for all items that say nothing else.</summary>
+    private void Fill(Asset item, ContentElement element, ValueReader reader)
+    {
+        if (IsList)
+        {
+            reader.SetAttributes(item, root, ignored: "of");
+            reader.FillNested(item, root, null, ignored: ItemKind);
+        }
+        reader.SetAttributes(item, element, ignored: "name");
+        reader.FillNested(item, element, null);
+        foreach (var child in element.Children.Where(child => !ValueReader.IsValue(child)))
+            child.Fault($"'{child.Kind}' is no value: those begin in lower case, and a config has no objects below it");
+        ValueReader.CheckRequired(item, element);
     }
 
     private static bool IsItem(ContentElement element) => element.Kind == ItemKind || char.IsUpper(element.Kind[0]);

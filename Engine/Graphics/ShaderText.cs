@@ -172,27 +172,37 @@ public sealed partial class ShaderText
 
     private static ShaderPass ParsePass(string code, string settings, (string Name, int Line, ContentFaults Faults) at)
     {
-        var state = RenderState.Solid;
-        var castsShadow = false;
-        string? onlyWith = null;
+        var pass = new ShaderPass(code, RenderState.Solid, CastsShadow: false, OnlyWith: null);
         foreach (var setting in settings.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-        {
-            var parts = setting.Split('=');
-            var known = (parts[0], parts[^1]) switch
-            {
-                ("blend", var word) when Enum.TryParse<Blend>(word, ignoreCase: true, out var blend) => (state = state with { Blend = blend }) is var _,
-                ("cull", var word) when Enum.TryParse<Cull>(word, ignoreCase: true, out var cull) => (state = state with { Cull = cull }) is var _,
-                ("depth", "write") => (state = state with { DepthTest = true, DepthWrite = true }) is var _,
-                ("depth", "test") => (state = state with { DepthTest = true, DepthWrite = false }) is var _,
-                ("depth", "off") => (state = state with { DepthTest = false, DepthWrite = false }) is var _,
-                ("shadow", "shadow") => castsShadow = true,
-                ("if", var word) => (onlyWith = word) != "",
-                _ => false,
-            };
-            if (!known)
+            if (!TrySet(ref pass, setting))
                 at.Faults.Add(at.Name, at.Line, $"'{setting}' is none of blend=off|premultiplied|add|multiply, cull=none|back|front, depth=write|test|off, shadow, if=KEYWORD");
+        return pass;
+    }
+
+    private static bool TrySet(ref ShaderPass pass, string setting)
+    {
+        var parts = setting.Split('=');
+        var value = parts[^1];
+        switch (parts[0])
+        {
+            case "blend" when Enum.TryParse<Blend>(value, ignoreCase: true, out var blend):
+                pass = pass with { State = pass.State with { Blend = blend } };
+                return true;
+            case "cull" when Enum.TryParse<Cull>(value, ignoreCase: true, out var cull):
+                pass = pass with { State = pass.State with { Cull = cull } };
+                return true;
+            case "depth" when value is "write" or "test" or "off":
+                pass = pass with { State = pass.State with { DepthTest = value != "off", DepthWrite = value == "write" } };
+                return true;
+            case "shadow" when value == "shadow":
+                pass = pass with { CastsShadow = true };
+                return true;
+            case "if" when value != "":
+                pass = pass with { OnlyWith = value };
+                return true;
+            default:
+                return false;
         }
-        return new ShaderPass(code, state, castsShadow, onlyWith);
     }
 
     [GeneratedRegex(@"^(?<type>float|int|vec[234]|color|mat4|texture) (?<name>\w+)( = (?<value>.+))?$")]

@@ -6,15 +6,6 @@ namespace Engine;
 /// </summary>
 public sealed class Container
 {
-    /// <summary>Nobody needs so many objects at once to make one, unless they need each other without end.</summary>
-    private const int DeepestPath = 100;
-
-    /// <summary>So many steps of a path are told in a message.</summary>
-    private const int ToldPath = 10;
-
-    /// <summary>What is being made right now, outermost first.</summary>
-    private static readonly List<Type> Path = [];
-
     /// <summary>Objects that were queued and not injected yet, with the container that will do it.</summary>
     private static readonly Dictionary<object, Container> Queued = new(ReferenceEqualityComparer.Instance);
 
@@ -113,17 +104,10 @@ public sealed class Container
         if (plan.Methods.Count == 0)
             return;
 
-        EnterPath(o.GetType());
-        try
-        {
-            var unused = args.ToList();
-            foreach (var method in plan.Methods)
-                method.Call(o, Serve(method.Parameters, unused));
-        }
-        finally
-        {
-            Path.RemoveAt(Path.Count - 1);
-        }
+        using var step = EnterPath(o.GetType());
+        var unused = args.ToList();
+        foreach (var method in plan.Methods)
+            method.Call(o, Serve(method.Parameters, unused));
     }
 
     /// <summary>Injects an object while the context starts, before anybody gets it.</summary>
@@ -154,7 +138,7 @@ public sealed class Container
 
     internal static void Restart()
     {
-        Path.Clear();
+        InjectionPath.Clear();
         Queued.Clear();
         Hiding = null;
     }
@@ -219,19 +203,12 @@ public sealed class Container
         if (type.IsAbstract)
             throw Fault($"{type.Name} cannot be made, because it is abstract");
 
-        EnterPath(type);
-        try
-        {
-            var unused = args.ToList();
-            var constructor = InjectionPlan.Of(type).Constructor;
-            var made = constructor.Call(Serve(constructor.Parameters, unused));
-            args = [.. unused];
-            return made;
-        }
-        finally
-        {
-            Path.RemoveAt(Path.Count - 1);
-        }
+        using var step = EnterPath(type);
+        var unused = args.ToList();
+        var constructor = InjectionPlan.Of(type).Constructor;
+        var made = constructor.Call(Serve(constructor.Parameters, unused));
+        args = [.. unused];
+        return made;
     }
 
     internal void Enlist(Binding binding)
@@ -243,11 +220,11 @@ public sealed class Container
 
     internal void ForgetIndex() => isIndexed = false;
 
-    internal InjectionException Fault(string text) =>
-        new($"{name}: {text}{(Path.Count > 0 ? $" ({string.Join(" > ", Path.Take(ToldPath).Select(type => type.Name))}{(Path.Count > ToldPath ? " > ..." : "")})" : "")}");
+    internal InjectionException Fault(string text) => new($"{name}: {text}{InjectionPath.Tell(withLast: true)}");
 
-    internal InjectionException NotBound(Type needing, InjectedParameter parameter) =>
-        Fault($"{needing.Name} needs {Describe(parameter.Type, parameter.Id)} {parameter.Name}, which nothing binds");
+    /// <param name="isBeingMade">The one who needs it is the last of the path, so that the path need not name it again.</param>
+    internal InjectionException NotBound(Type needing, InjectedParameter parameter, bool isBeingMade = false) =>
+        new($"{name}: {needing.Name} needs {Describe(parameter.Type, parameter.Id)} {parameter.Name}, which nothing binds{InjectionPath.Tell(withLast: !isBeingMade)}");
 
     internal Binding? FindBinding(Type type, object? id)
     {
@@ -260,13 +237,8 @@ public sealed class Container
         return null;
     }
 
-    private void EnterPath(Type type)
-    {
-        if (Path.Count == DeepestPath)
-            throw Fault($"{type.Name} is needed to make itself");
-
-        Path.Add(type);
-    }
+    private InjectionPath.Step EnterPath(Type type) =>
+        InjectionPath.IsEndless ? throw Fault($"{type.Name} is needed to make itself") : InjectionPath.Enter(type);
 
     private Binding? FindOwn(Type type, object? id)
     {
@@ -314,19 +286,7 @@ public sealed class Container
         }
         if (TryResolve(parameter.Type, parameter.Id) is { } resolved)
             return resolved;
-        if (parameter.IsOptional)
-            return parameter.Default;
-
-        var needing = Path[^1];
-        Path.RemoveAt(Path.Count - 1);
-        try
-        {
-            throw NotBound(needing, parameter);
-        }
-        finally
-        {
-            Path.Add(needing);
-        }
+        return parameter.IsOptional ? parameter.Default : throw NotBound(InjectionPath.Last, parameter, isBeingMade: true);
     }
 
     /// <summary>Notes the components that this container has to inject. A context below takes care of its own objects.</summary>
