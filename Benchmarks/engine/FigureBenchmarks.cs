@@ -14,19 +14,12 @@ internal static class FigureBenchmarks
     public static void Run()
     {
         using var game = Headless.Start();
-        OpenBundles();
+        ContentBuild.Open();
         Report.Measure("an empty frame", () => game.Step());
         var animators = AddTeams("Run");
         Report.Measure("a frame with ten figures", () => game.Step());
         Report.Measure("their clips alone", () => animators.ForEach(animator => animator.Step(1 / 60f)));
         Report.Measure("copying a figure", () => _ = Objects.CopyDormant(animators[0]));
-    }
-
-    internal static void OpenBundles()
-    {
-        var content = ContentBuild.Ensure();
-        foreach (var bundle in BundleIndex.Read(content.Folder).Bundles)
-            Bundle.OpenNow(Path.Combine(content.Folder, bundle.FileName), bundle.Checksum);
     }
 
     /// <summary>Two teams of five that face each other.</summary>

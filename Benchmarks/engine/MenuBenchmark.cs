@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using ContentBuilder;
 using Engine;
 
 namespace Benchmarks;
@@ -12,7 +13,7 @@ internal static class MenuBenchmark
     {
         using (var game = Windowed.Start(1280, 720))
         {
-            FigureBenchmarks.OpenBundles();
+            ContentBuild.Open();
             Scenes.Load("Gallery");
             game.Run(seconds: 2);
             foreach (var page in Pages)

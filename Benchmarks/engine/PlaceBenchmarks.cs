@@ -1,4 +1,5 @@
 using System.Numerics;
+using ContentBuilder;
 using Engine;
 
 namespace Benchmarks;
@@ -11,7 +12,7 @@ internal static class PlaceBenchmarks
     public static void Run()
     {
         using var game = Windowed.Start(1280, 720);
-        FigureBenchmarks.OpenBundles();
+        ContentBuild.Open();
         var camera = new SceneObject("camera").Add<Camera>();
         camera.Object.Add<PostProcessing>();
         FigureBenchmarks.AddTeams("Idle");

@@ -43,6 +43,20 @@ public static class ContentBuild
         }
     }
 
+    /// <summary>
+    /// The same, and opens bundles at once: all, or those of these names. For tests and benchmarks, once the engine runs; the
+    /// game opens its bundles behind the loading screen.
+    /// </summary>
+    public static BuildReport Open(params string[] names)
+    {
+        var report = Ensure();
+        Resources.Open();
+        foreach (var bundle in BundleIndex.Read(report.Folder).Bundles)
+            if (bundle.Name != Resources.BundleName && (names.Length == 0 || names.Contains(bundle.Name)))
+                Bundle.OpenNow(Path.Combine(report.Folder, bundle.FileName), bundle.Checksum);
+        return report;
+    }
+
     /// <summary>Builds into another folder than the repository's own, with a cache of its own.</summary>
     public static BuildReport BuildInto(string folder, Action<BuildProgress>? progress = null)
     {

@@ -19,10 +19,7 @@ public sealed class ContentTests
         GC.KeepAlive((typeof(CConfigBuild), typeof(CPreparationScreen)));
 
         using var game = Headless.Start();
-        var report = ContentBuild.Ensure();
-        Resources.Open();
-        foreach (var bundle in BundleIndex.Read(report.Folder).Bundles.Where(bundle => bundle.Name != Resources.BundleName))
-            Bundle.OpenNow(Path.Combine(report.Folder, bundle.FileName), bundle.Checksum);
+        var report = ContentBuild.Open();
 
         var faults = report.Faults.All.Select(fault => fault.ToString()).Concat(ContentCheck.Run().Select(fault => fault.ToString())).ToList();
         faults.AddRange(IconsOfTexts().Where(icon => Content.Find<Sprite>(icon) == null).Select(icon => $"texts show the icon {icon}, which no sprite has"));

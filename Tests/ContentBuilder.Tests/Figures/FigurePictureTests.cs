@@ -95,9 +95,7 @@ public sealed class FigurePictureTests : IDisposable
     private void Start()
     {
         game = Windowed.Start(320, 180);
-        var content = ContentBuild.Ensure();
-        foreach (var bundle in BundleIndex.Read(content.Folder).Bundles)
-            Bundle.OpenNow(Path.Combine(content.Folder, bundle.FileName), bundle.Checksum);
+        ContentBuild.Open();
     }
 
     private void Frame(int width, int height)

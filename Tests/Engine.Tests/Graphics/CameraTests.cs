@@ -84,47 +84,55 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void A_rig_follows_its_point_and_gives_way_to_its_own_rotation()
+    public void A_rig_places_its_camera_and_follows_its_point_as_fast_as_damping_lets_it()
     {
-        var follow = new SceneObject("point").Transform;
-        var rig = new SceneObject("rig").Add<RigCamera>();
-        (rig.Camera, rig.FieldOfView) = (camera, 50);
-        rig.Transform.Position = new Vector3(1, 2, 3);
+        var rig = AddRig(new Vector3(1, 2, 3));
+        rig.FieldOfView = 50;
         game.Step();
         Assert.Equal((new Vector3(1, 2, 3), 50), (camera.Transform.Position, camera.FieldOfView));
 
-        rig.Follow = follow;
-        follow.Position = new Vector3(5, 0, 0);
+        rig.Follow = new SceneObject("point").Transform;
+        rig.Follow.Position = new Vector3(5, 0, 0);
         game.Step();
-        Assert.Equal(new Vector3(5, 0, 0), camera.Transform.Position);
-        Assert.Equal(Quaternion.Identity, camera.Transform.Rotation);
+        Assert.Equal((new Vector3(5, 0, 0), Quaternion.Identity), (camera.Transform.Position, camera.Transform.Rotation));
 
         rig.Damping = new Vector3(1);
-        follow.Position = new Vector3(15, 0, 0);
+        rig.Follow.Position = new Vector3(15, 0, 0);
         game.Run(seconds: 0.1f);
         Assert.InRange(camera.Transform.Position.X, 7, 10);
         game.Run(seconds: 1);
         Assert.InRange(camera.Transform.Position.X, 14.9f, 15);
+    }
 
-        (rig.Damping, rig.Body) = (Vector3.Zero, new ThirdPersonFollow { Distance = 4 });
-        follow.Euler = new Vector3(0, 90, 0);
+    [Fact]
+    public void A_rig_with_a_body_looks_at_its_point_from_behind()
+    {
+        var rig = AddRig(Vector3.Zero);
+        rig.Body = new ThirdPersonFollow { Distance = 4 };
+        var point = rig.Follow = new SceneObject("point").Transform;
+        (point.Position, point.Euler) = (new Vector3(15, 0, 0), new Vector3(0, 90, 0));
         game.Step();
-        Assert.Equal(new Vector3(11, 0, 0), Rounded(camera.Transform.Position));
-        Assert.Equal(Vector3.UnitX, Rounded(camera.Transform.Forward));
+        Assert.Equal((new Vector3(11, 0, 0), Vector3.UnitX), (Rounded(camera.Transform.Position), Rounded(camera.Transform.Forward)));
 
         // On its way it keeps an eye on the point.
         rig.Damping = new Vector3(1);
-        follow.Position = new Vector3(15, 0, 8);
+        point.Position = new Vector3(15, 0, 8);
         game.Step();
-        Assert.Equal(Rounded(Vector3.Normalize(follow.Position - camera.Transform.Position)), Rounded(camera.Transform.Forward));
+        Assert.Equal(Rounded(Vector3.Normalize(point.Position - camera.Transform.Position)), Rounded(camera.Transform.Forward));
+
         (rig.Damping, rig.Body.Distance) = (Vector3.Zero, 0);
         game.Step();
-        Assert.Equal((follow.Position, Vector3.UnitX), (camera.Transform.Position, Rounded(camera.Transform.Forward)));
+        Assert.Equal((point.Position, Vector3.UnitX), (camera.Transform.Position, Rounded(camera.Transform.Forward)));
+    }
 
+    [Fact]
+    public void Noise_shakes_the_camera_and_not_its_rig()
+    {
+        var rig = AddRig(Vector3.Zero);
         rig.AddNoise().Amplitude = 9;
         game.Step(frames: 10);
-        Assert.NotEqual(Vector3.UnitX, Rounded(camera.Transform.Forward));
-        Assert.Equal(Vector3.UnitX, Rounded(rig.Transform.Forward));
+        Assert.NotEqual(Vector3.UnitZ, Rounded(camera.Transform.Forward));
+        Assert.Equal(Vector3.UnitZ, Rounded(rig.Transform.Forward));
     }
 
     [Fact]
@@ -169,6 +177,14 @@ public sealed class CameraTests : IDisposable
         camera.Object.Add<Hook>().Diary = [];
         game.Step();
         Assert.NotEmpty(camera.Object.Get<Hook>()!.Diary);
+    }
+
+    private RigCamera AddRig(Vector3 at)
+    {
+        var rig = new SceneObject("rig").Add<RigCamera>();
+        rig.Camera = camera;
+        rig.Transform.Position = at;
+        return rig;
     }
 
     private static Vector3 Rounded(Vector3 v) => new(MathF.Round(v.X, 3), MathF.Round(v.Y, 3), MathF.Round(v.Z, 3));

@@ -16,9 +16,7 @@ public sealed class PlacePictureTests
     public void Every_place_has_a_look_of_its_own_at_every_quality()
     {
         using var game = Windowed.Start(1280, 720);
-        var content = ContentBuild.Ensure();
-        var bundle = BundleIndex.Read(content.Folder).Bundles.First(bundle => bundle.Name == "Game");
-        Bundle.OpenNow(Path.Combine(content.Folder, bundle.FileName), bundle.Checksum);
+        ContentBuild.Open("Game");
         var camera = new SceneObject("camera").Add<Camera>();
         camera.Object.Add<PostProcessing>();
 

@@ -24,10 +24,7 @@ internal sealed class WatchedFight : IDisposable
         GC.KeepAlive(typeof(CConfigBuild));
         Game = inWindow ? Windowed.Start(1280, 720) : Headless.Start();
         App.QualityLevel = quality;
-        var folder = ContentBuild.Ensure().Folder;    // the game forgets at its end where that is
-        Resources.Open();
-        foreach (var bundle in BundleIndex.Read(folder).Bundles.Where(bundle => bundle.Name != Resources.BundleName))
-            Bundle.OpenNow(Path.Combine(folder, bundle.FileName), bundle.Checksum);
+        ContentBuild.Open();
         global::Game.CFightShow.Place = place;
         Scenes.Load("FightShow");
 

@@ -14,10 +14,7 @@ internal static class TestGallery
     {
         GC.KeepAlive(typeof(CConfigBuild));
         var game = start == null ? Headless.Start() : start();
-        var folder = ContentBuild.Ensure().Folder;    // the game forgets at its end where that is
-        Resources.Open();
-        foreach (var bundle in BundleIndex.Read(folder).Bundles.Where(bundle => Bundles.Contains(bundle.Name)))
-            Bundle.OpenNow(Path.Combine(folder, bundle.FileName), bundle.Checksum);
+        ContentBuild.Open(Bundles);
         Scenes.Load("Gallery");
         game.RunUntil(() => Objects.FindAll<CGalleryMenu>().Any(menu => menu.MenuState == VornEngine.EMenuState.Opened), within: 5);
         return game;
