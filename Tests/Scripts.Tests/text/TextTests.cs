@@ -1,4 +1,6 @@
+using System.Text.RegularExpressions;
 using Client;
+using ContentBuilder;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -6,7 +8,7 @@ using VornEngine;
 namespace Scripts.Tests;
 
 [Collection("Engine")]
-public sealed class TextTests : IDisposable
+public sealed partial class TextTests : IDisposable
 {
     private readonly GameRun game = BareGame.Start("Camp");
     private readonly SortedSet<string> missing = [];
@@ -68,6 +70,18 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Every_key_that_is_written_in_the_code_has_a_text()
+    {
+        var english = new CTranslationData("en", true);
+        var keys = from file in Directory.EnumerateFiles(Path.Combine(ContentBuild.ContentFolder!, "../Scripts"), "*.cs", SearchOption.AllDirectories)
+                   from Match call in GetTextCall().Matches(File.ReadAllText(file))
+                   select call.Groups[1].Value;
+
+        Assert.Contains("Role", keys);
+        Assert.Equal([], keys.Distinct().Except(english.Keys));
+    }
+
+    [Fact]
     public void Every_skill_and_buff_is_told_in_words()
     {
         foreach (var language in new[] { ELanguage.En, ELanguage.Cs })
@@ -112,8 +126,11 @@ public sealed class TextTests : IDisposable
     {
         translation.SetLanguage(language);
         var text = game.Resolve<CSkillConfigManager>().GetConfig(Enum.Parse<ESkillId>(skill))!.GetDescription(level, translation);
-        Assert.Equal(expected, System.Text.RegularExpressions.Regex.Replace(text, "(<sprite[^>]*>)+", "#"));
+        Assert.Equal(expected, Regex.Replace(text, "(<sprite[^>]*>)+", "#"));
     }
+
+    [GeneratedRegex("GetText\\(\"([^\"]+)\"")]
+    private static partial Regex GetTextCall();
 
     private void Note(string key) => missing.Add(key);
 
