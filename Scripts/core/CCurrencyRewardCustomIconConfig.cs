@@ -17,7 +17,16 @@ public sealed class CCurrencyRewardCustomIconConfig : CConfig<ECurrencyRewardCus
     /// <summary>Its size depends on the screen that shows it.</summary>
     public bool IsCustomSized => isCustomSized;
 
-    public Vector2 GetIconSize(CRewardView.ELocation location) => customSizes.First(size => size.location == location).size;
+    /// <summary>None, with an error in the log, for a place without a size of its own: the picture keeps the one that it has.</summary>
+    public Vector2? GetIconSize(CRewardView.ELocation location)
+    {
+        var index = customSizes.FindIndex(size => size.location == location);
+        if (index >= 0)
+            return customSizes[index].size;
+
+        CDebug.LogError($"{nameof(CCurrencyRewardCustomIconConfig)}.{Id} has no size for {location}");
+        return null;
+    }
 
     public IEnumerable<string> FindFaults() =>
         from location in Enum.GetValues<CRewardView.ELocation>()

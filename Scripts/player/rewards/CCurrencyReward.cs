@@ -51,8 +51,8 @@ public class CCurrencyReward : IReward, ISetVfxPosition
 
         var custom = currencyRewardCustomIconConfigManager.GetConfig(CustomRewardIcon)!;
         image.Sprite = custom.Icon;
-        if (custom.IsCustomSized)
-            ((RectTransform)image.Transform).SizeDelta = custom.GetIconSize(location);
+        if (custom.IsCustomSized && custom.GetIconSize(location) is { } size)
+            ((RectTransform)image.Transform).SizeDelta = size;
     }
 
     /// <param name="rank">The rank that this ambrosia leads to.</param>

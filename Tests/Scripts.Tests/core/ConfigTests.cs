@@ -72,6 +72,8 @@ public sealed class ConfigTests
         Assert.Single(Content.FindConfigs("Currencies")!);
         var icon = (CCurrencyRewardCustomIconConfig)Content.FindConfigs("Icons")!.Single();
         Assert.Equal(new Vector2(90, 60), icon.GetIconSize(CRewardView.ELocation.Shop));
+        Assert.Null(icon.GetIconSize(CRewardView.ELocation.None));
+        game.Expect("CCurrencyRewardCustomIconConfig.PileOfCrystals has no size for None");
     }
 
     [Fact]
