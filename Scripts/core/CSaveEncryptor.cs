@@ -17,7 +17,7 @@ public static class CSaveEncryptor
             using var cipher = CreateCipher(key);
             return Convert.ToBase64String(cipher.EncryptEcb(Encoding.UTF8.GetBytes(message), PaddingMode.PKCS7));
         }
-        catch (CryptographicException fault)
+        catch (Exception fault)     // a key that is too short, for one
         {
             CDebug.LogError(fault);
             return null;
@@ -45,7 +45,7 @@ public static class CSaveDecryptor
             using var cipher = CSaveEncryptor.CreateCipher(key);
             return Encoding.UTF8.GetString(cipher.DecryptEcb(Convert.FromBase64String(message), PaddingMode.PKCS7));
         }
-        catch (Exception fault) when (fault is CryptographicException or FormatException)
+        catch (Exception fault)
         {
             CDebug.LogError(fault);
             return null;

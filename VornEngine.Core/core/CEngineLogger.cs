@@ -9,16 +9,18 @@ public class CEngineLogger<TCategory> : CLogger<TCategory> where TCategory : str
 
     public override void Log(object? message, ELogLevel level, TCategory category = default, object? context = null, bool logStacktrace = true)
     {
+        string line;
         lock (stringBuilder)
         {
             stringBuilder.Clear();
             if (!EqualityComparer<TCategory>.Default.Equals(category, default))
                 stringBuilder.Append(category).Append(" | ");
-            stringBuilder.Append(message);
-
-            if (level is >= ELogLevel.Info and <= ELogLevel.Fatal)
-                CLogConsole.Write(level, stringBuilder.ToString(), context);
+            line = stringBuilder.Append(message).ToString();
         }
+
+        // Outside the lock: whoever hears of the line may wait for another thread that logs too.
+        if (level is >= ELogLevel.Info and <= ELogLevel.Fatal)
+            CLogConsole.Write(level, line, context);
     }
 }
 

@@ -65,7 +65,18 @@ public static class CEngineDebug
     {
     }
 
-    private static string Format(string format, object?[] args) => string.Format(CultureInfo.InvariantCulture, format, args);
+    /// <summary>A line with a mistake in its placeholders is written as it stands: logging stops nobody.</summary>
+    private static string Format(string format, object?[] args)
+    {
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, format, args);
+        }
+        catch (FormatException)
+        {
+            return format;
+        }
+    }
 
     /// <summary>The corners of a turned box. Each back corner mirrors the opposite front corner at the centre.</summary>
     public struct Box

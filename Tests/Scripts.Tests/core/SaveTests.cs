@@ -88,6 +88,13 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_key_that_the_cipher_refuses_gives_no_text_instead_of_an_exception()
+    {
+        Assert.Null(CSaveEncryptor.Encrypt("text", "short"));
+        Assert.Null(CSaveDecryptor.Decrypt("dGV4dA==", "short"));
+    }
+
+    [Fact]
     public void An_empty_file_counts_as_none()
     {
         SafeFile.Write(SettingsFile, Encoding.UTF8.GetBytes(""));

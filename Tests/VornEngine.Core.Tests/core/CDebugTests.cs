@@ -54,4 +54,20 @@ public class CDebugTests
         Assert.Equal(["Error: 4 | same", "Error: Harlo | same", "Error: same"], counts.Keys.Order(StringComparer.Ordinal));
         Assert.Equal(334, counts["Error: same"]);
     }
+
+    [Fact]
+    public void Whoever_hears_of_a_line_may_wait_for_another_thread_that_logs()
+    {
+        var logger = new CEngineLogger<ETestCategory>();
+        var isHeard = false;
+        CLogConsole.Use((_, line, about) =>
+        {
+            if (about == this && line == "first")
+                isHeard = Task.Run(() => logger.Log("second", ELogLevel.Error)).Wait(TimeSpan.FromSeconds(10));
+        });
+
+        logger.Log("first", ELogLevel.Error, context: this);
+
+        Assert.True(isHeard);
+    }
 }
