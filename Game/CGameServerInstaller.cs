@@ -23,7 +23,10 @@ public sealed class CGameServerInstaller : Installer
             return;
         }
 
-        Container.Bind<LocalServer>().As<IDisposable>().From(_ => LocalServer.Start(new ServerOptions { Folder = Folders.Data, IsDeveloper = IsForDevelopers }));
+        // It starts while the game's other services are made.
+        var options = new ServerOptions { Folder = Folders.Data, IsDeveloper = IsForDevelopers };
+        var starting = Container.IsValidating ? null : Task.Run(() => LocalServer.Start(options));
+        Container.Bind<LocalServer>().As<IDisposable>().From(_ => starting!.GetAwaiter().GetResult());
         Container.Bind<IRealtimeDatabase>().From(services => services.Resolve<LocalServer>().Database);
     }
 }

@@ -47,6 +47,9 @@ public sealed class AudioClipKind() : AssetKind(KindName, typeof(AudioClip))
 
     private const int HeadBytes = 3 * sizeof(int);
 
+    /// <summary>A sound reads its data when it is first needed.</summary>
+    public override int HeadLength => HeadBytes;
+
     /// <param name="loops">The end leads into the start.</param>
     /// <param name="channels">One or two of the same length.</param>
     public static void Write(BinaryWriter writer, int rate, bool loops, params short[][] channels)

@@ -55,7 +55,7 @@ public sealed class Bundle : ContentSource
     public T? Load<T>(string name, bool withParts = false) where T : class =>
         FindMade(typeof(T), name, withParts) as T ?? (byName[name].Any(slot => slot.Kind == null) ? Content.Find<T>(name) : null);
 
-    public bool Has<T>(string name) where T : class => Candidates(typeof(T), name, withParts: false).Any();
+    public bool Has<T>(string name) where T : class => byName.Contains(name) && Candidates(typeof(T), name, withParts: false).Any();
 
     /// <summary>The same as <see cref="Load"/>, with the heavy work done on worker threads. It gives nothing when the bundle is closed meanwhile.</summary>
     public AssetLoad<T> LoadAsync<T>(string name, bool withParts = false) where T : class
@@ -97,7 +97,8 @@ public sealed class Bundle : ContentSource
 
     public override string ReadText(string name) => Text(name) ?? throw new ArgumentException($"The bundle {Name} has no text '{name}'");
 
-    public override Asset? Find(Type type, string name) => FindMade(type, name, withParts: false);
+    /// <summary>Each name is asked of every bundle, and most do not know it.</summary>
+    public override Asset? Find(Type type, string name) => byName.Contains(name) ? FindMade(type, name, withParts: false) : null;
 
     internal string? Text(string path)
     {
@@ -226,7 +227,7 @@ public sealed class Bundle : ContentSource
 
     private (byte[] Bytes, object? Prepared) PrepareNow(Slot slot)
     {
-        // Only the pixels of a texture are needed any more, and they are large.
+        // Of those that are made from their head nothing else is needed but what is prepared, and textures are large.
         if (slot.Kind!.HeadLength > 0)
         {
             using var stream = ReaderOf(slot, file.Open(slot.Entry));

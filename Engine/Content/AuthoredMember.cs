@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A field or property that content files set.</summary>
 internal sealed class AuthoredMember
 {
+    private bool? isRequired;
+
     public AuthoredMember(MemberInfo info)
     {
         Info = info;
@@ -20,18 +22,7 @@ internal sealed class AuthoredMember
     public bool CanSet { get; }
 
     /// <summary>Not nullable, so a content file has to set it.</summary>
-    public bool IsRequired
-    {
-        get
-        {
-            if (Type.IsValueType)
-                return false;
-
-            var nullability = new NullabilityInfoContext();
-            var state = Info is FieldInfo info ? nullability.Create(info).ReadState : nullability.Create((PropertyInfo)Info).ReadState;
-            return state == NullabilityState.NotNull;
-        }
-    }
+    public bool IsRequired => isRequired ??= !Type.IsValueType && ReadNullability() == NullabilityState.NotNull;
 
     public object? Get(object owner) => Info is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)Info).GetValue(owner);
 
@@ -41,5 +32,11 @@ internal sealed class AuthoredMember
             field.SetValue(owner, value);
         else
             ((PropertyInfo)Info).SetValue(owner, value);
+    }
+
+    private NullabilityState ReadNullability()
+    {
+        var nullability = new NullabilityInfoContext();
+        return Info is FieldInfo field ? nullability.Create(field).ReadState : nullability.Create((PropertyInfo)Info).ReadState;
     }
 }

@@ -10,7 +10,6 @@ internal sealed class AuthoredType
 
     private readonly Dictionary<string, AuthoredMember> byName = new(StringComparer.Ordinal);
     private readonly Lazy<Action<object, object>> copy;
-    private readonly Lazy<Func<object>> make;
 
     private AuthoredType(Type type)
     {
@@ -23,7 +22,9 @@ internal sealed class AuthoredType
             byName[WithSmallStart(member.Name)] = member;
 
         copy = new Lazy<Action<object, object>>(() => CopierBuilder.Copy(this));
-        make = new Lazy<Func<object>>(() => CopierBuilder.Make(type));
+        // Templates are copied soon after they were read, and the code for it takes some time to write.
+        if (type.IsSubclassOf(typeof(Component)))
+            Task.Run(() => copy.Value);
     }
 
     public Type Type { get; }
@@ -32,10 +33,10 @@ internal sealed class AuthoredType
     /// <summary>Fills the second object with the members of the first.</summary>
     public Action<object, object> Copy => copy.Value;
 
-    /// <summary>Calls the constructor without parameters, a private one too.</summary>
-    public Func<object> Make => make.Value;
-
     public static AuthoredType Of(Type type) => Types.GetOrAdd(type, static type => new AuthoredType(type));
+
+    /// <summary>Calls the constructor without parameters, a private one too.</summary>
+    public object Make() => Activator.CreateInstance(Type, nonPublic: true)!;
 
     /// <summary>The first letter may be written either way. Of two members with one name the derived class's is found.</summary>
     public AuthoredMember? Find(string name) => byName.GetValueOrDefault(WithSmallStart(name));

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
@@ -7,6 +8,8 @@ namespace Engine;
 /// <summary>Turns the text of an attribute into a value that stands for itself: a number, a colour, a vector.</summary>
 internal static class ContentValue
 {
+    private static readonly ConcurrentDictionary<Type, Func<string, object?>?> ParsableParsers = new();
+
     private static readonly Dictionary<Type, (string Expected, Func<string, object?> Parse)> Parsers = new()
     {
         [typeof(string)] = ("a text", text => text),
@@ -24,20 +27,16 @@ internal static class ContentValue
         [typeof(Color32)] = ("a colour such as #FFCC00 or one of the theme", text => Theme.FindColor(text) is { } color ? (Color32)color : null),
     };
 
-    /// <summary>Null when the text is no such value; <paramref name="expected"/> says then what it should have been.</summary>
-    public static object? Parse(Type type, string text, out string expected)
-    {
-        if (Parsers.TryGetValue(type, out var parser))
-        {
-            expected = parser.Expected;
-            return parser.Parse(text);
-        }
-        if (type.IsEnum)
-            return ParseEnum(type, text, out expected);
+    /// <summary>Null when the text is no such value.</summary>
+    public static object? Parse(Type type, string text) =>
+        Parsers.TryGetValue(type, out var parser) ? parser.Parse(text) : type.IsEnum ? ParseEnum(type, text) : ParsableParser(type)?.Invoke(text);
 
-        expected = type.IsPrimitive ? "a whole number" : $"a {type.Name}";
-        return ParsableParser(type)?.Invoke(text);
-    }
+    /// <summary>What a text for this type should be, for faults.</summary>
+    public static string Expected(Type type) =>
+        Parsers.TryGetValue(type, out var parser) ? parser.Expected
+        : type.IsEnum ? "one of " + string.Join(", ", Enum.GetNames(type))
+        : type.IsPrimitive ? "a whole number"
+        : $"a {type.Name}";
 
     /// <summary>Whether such values are written as text. Others are written as nested elements.</summary>
     public static bool IsText(Type type) => Parsers.ContainsKey(type) || type.IsEnum || ParsableParser(type) != null;
@@ -71,9 +70,8 @@ internal static class ContentValue
     public static float? Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
 
     /// <summary>Names only: a number would hide which value is meant. Flags are separated by blanks.</summary>
-    private static object? ParseEnum(Type type, string text, out string expected)
+    private static object? ParseEnum(Type type, string text)
     {
-        expected = "one of " + string.Join(", ", Enum.GetNames(type));
         var names = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (names.Length == 0 || (names.Length > 1 && !type.IsDefined(typeof(FlagsAttribute))))
             return null;
@@ -82,13 +80,13 @@ internal static class ContentValue
     }
 
     /// <summary>Any type can tell by its own <see cref="IParsable{T}"/> how it is written.</summary>
-    private static Func<string, object?>? ParsableParser(Type type)
+    private static Func<string, object?>? ParsableParser(Type type) => ParsableParsers.GetOrAdd(type, static type =>
     {
         if (!type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IParsable<>) && face.GetGenericArguments()[0] == type))
             return null;
 
         return typeof(ContentValue).GetMethod(nameof(ParseParsable), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type).CreateDelegate<Func<string, object?>>();
-    }
+    });
 
     private static object? ParseParsable<T>(string text) where T : IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : null;
 }

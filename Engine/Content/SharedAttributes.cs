@@ -41,9 +41,9 @@ internal static class SharedAttributes
 
     private static T? Parse<T>(string name, string text, ContentElement at) where T : struct
     {
-        var value = ContentValue.Parse(typeof(T), text, out var expected);
+        var value = ContentValue.Parse(typeof(T), text);
         if (value == null)
-            at.Fault($"{name}=\"{text}\" is not {expected}");
+            at.Fault($"{name}=\"{text}\" is not {ContentValue.Expected(typeof(T))}");
         return (T?)value;
     }
 

@@ -60,7 +60,7 @@ internal sealed class ValueReader(ObjectNames names)
 
     /// <summary>Whether a text can be a value of this member, where an attribute has two possible meanings.</summary>
     public static bool Fits(AuthoredMember member, string text) =>
-        !ContentValue.IsText(member.Type) || ContentValue.Parse(member.Type, text, out _) != null;
+        !ContentValue.IsText(member.Type) || ContentValue.Parse(member.Type, text) != null;
 
     /// <summary>Notes members that are not nullable and have no value, and what the owner itself finds wrong.</summary>
     public static void CheckRequired(object owner, ContentElement element)
@@ -146,9 +146,9 @@ internal sealed class ValueReader(ObjectNames names)
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (ContentValue.IsText(type))
         {
-            var value = ContentValue.Parse(type, text, out var expected);
+            var value = ContentValue.Parse(type, text);
             if (value == null)
-                at.Element.Fault($"{at.Name}=\"{text}\" is not {expected}");
+                at.Element.Fault($"{at.Name}=\"{text}\" is not {ContentValue.Expected(type)}");
             return value;
         }
         if (!typeof(EngineObject).IsAssignableFrom(type) && !type.IsInterface)

@@ -9,18 +9,6 @@ namespace Engine;
 /// </summary>
 internal static class CopierBuilder
 {
-    public static Func<object> Make(Type type)
-    {
-        var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes) ??
-            throw new InvalidOperationException($"{type.Name} needs a constructor without parameters");
-
-        var method = new DynamicMethod("Make", typeof(object), [], typeof(CopierBuilder), skipVisibility: true);
-        var code = method.GetILGenerator();
-        code.Emit(OpCodes.Newobj, constructor);
-        code.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Func<object>>();
-    }
-
     public static Action<object, object> Copy(AuthoredType type)
     {
         var method = new DynamicMethod("Copy", null, [typeof(object), typeof(object)], typeof(CopierBuilder), skipVisibility: true);

@@ -14,6 +14,8 @@ public sealed class EffectKind() : AssetKind(KindName, typeof(Effect))
         if (recipe == null || faults.Any)
             throw new InvalidDataException(faults.ToString());
 
+        // The pictures of all effects are on their way to the graphics card before the first one is drawn.
+        Content.Find<Texture>(EffectSprites.TextureName);
         return new Effect(reader.Name, recipe.Value);
     }
 }
