@@ -100,21 +100,13 @@ public sealed class CTranslation : CSingleton<CTranslation>
         OnLanguageChanged.Invoke(this);
     }
 
-    public string? GetText(string? key)
-    {
-        var text = translationData?.GetText(key);
-        if (string.IsNullOrEmpty(text))
-            text = defaultTranslationData.GetText(key);
-        if (text == null && !string.IsNullOrEmpty(key))
-            TextMissing.Raise(key);
-        return text;
-    }
+    public string? GetText(string? key) => GetText(key, out _);
 
     /// <summary>None when English does not know the key.</summary>
     public string? GetText(string? key, params object?[] args)
     {
         if (defaultTranslationData.KeyExists(key))
-            return GetText(key) is { } text ? CTextTemplate.Fill(text, args) : null;
+            return GetText(key, out var language) is { } text ? CTextTemplate.Fill(text, language, args) : null;
 
         if (!string.IsNullOrEmpty(key))
             TextMissing.Raise(key);
@@ -155,6 +147,18 @@ public sealed class CTranslation : CSingleton<CTranslation>
         translationData?.Clear();
         translationData = null;
         base.OnDestroy();
+    }
+
+    /// <param name="language">The one that the text is in.</param>
+    private string? GetText(string? key, out string language)
+    {
+        language = CurrentLanguage;
+        var text = translationData?.GetText(key);
+        if (string.IsNullOrEmpty(text))
+            (text, language) = (defaultTranslationData.GetText(key), BaseLanguage);
+        if (text == null && !string.IsNullOrEmpty(key))
+            TextMissing.Raise(key);
+        return text;
     }
 
     private void AssignLanguageFromSystem()

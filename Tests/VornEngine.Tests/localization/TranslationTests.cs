@@ -74,6 +74,16 @@ public sealed class TranslationTests : IDisposable
     }
 
     [Theory]
+    [InlineData("En", "{0:turn|turns}", "turns turn turns turns turns turns")]
+    [InlineData("Cs", "{0:kolo|kola|kol}", "kol kolo kola kol kol kol")]
+    [InlineData("Pl", "{0:tura|tury|tur}", "tur tura tury tur tur tury")]
+    [InlineData("Ru", "{0:ход|хода|ходов}", "ходов ход хода ходов ход хода")]
+    [InlineData("Fr", "{0:tour|tours}", "tour tour tours tours tours tours")]
+    [InlineData("Jp", "{0:ターン}", "ターン ターン ターン ターン ターン ターン")]
+    public void Each_language_chooses_words_by_its_own_rules(string language, string text, string expected) =>
+        Assert.Equal(expected, string.Join(' ', new[] { 0, 1, 2, 12, 21, 22 }.Select(number => CTextTemplate.Fill(text, language, number))));
+
+    [Theory]
     [InlineData("sk-SK", "sk")]
     [InlineData("cs-CZ", "cs")]
     [InlineData("de-DE", "en")]                 // known, but not in this build
