@@ -1,3 +1,4 @@
+using Engine;
 using ServerData;
 using VornEngine;
 using Progress = Client.CAnalytics.EFirstTimeGameProgress;
@@ -18,6 +19,9 @@ public sealed partial class CFightController
         if (!player.BaseInfo.IsNewPlayer)
             analytics.FirstTimeGameProgress(Progress.MissionLoaded);
         cameraManager.Initialize();
+        // All that is made in this frame takes long enough, and so does drawing it for the first time.
+        cameraManager.EnableCamera(false);
+        App.Post(() => cameraManager.EnableCamera(true));
         TimeController.SetPaused(false);
         Report(Step.TutorialSceneTimeSetup);
 

@@ -35,6 +35,8 @@ internal sealed class WatchedFight : IDisposable
                 throw new InvalidOperationException("The fight does not begin");
             Game.Step();
         }
+        Game.Step();    // only now does the camera see the place
+
         // Luck must not decide whether the party gets to the boss.
         SharedRandom.Seed(7);
         Fight = Game.Find<CFightController>();
