@@ -99,8 +99,10 @@ public static class Tweens
     internal static void StepAll()
     {
         var count = Running.Count;
+        // Nobody would see a movement that is over after the frame of a long load.
+        var unscaled = Math.Min(Time.UnscaledDelta, Time.LongestStep);
         for (var i = 0; i < count; i++)
-            Running[i].Step(Running[i].IsUnscaled ? Time.UnscaledDelta : Time.Delta);
+            Running[i].Step(Running[i].IsUnscaled ? unscaled : Time.Delta);
         Running.RemoveAll(static tween => !tween.IsActive);
     }
 

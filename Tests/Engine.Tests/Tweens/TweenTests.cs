@@ -57,6 +57,15 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_long_frame_holds_tweens_up_instead_of_ending_them()
+    {
+        ToHundred().Unscaled();
+        game.Step();
+        game.Step(seconds: 5);
+        Assert.Equal(10 + 100 * (1 / 60f + Time.LongestStep), value, 0.1f);
+    }
+
+    [Fact]
     public void A_sequence_runs_its_parts_in_turn_and_can_repeat()
     {
         var o = new SceneObject();
