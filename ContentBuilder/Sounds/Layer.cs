@@ -78,7 +78,7 @@ internal sealed class Layer
         var chance = new Random(seed);
         var frequency = (pitch > 0 ? pitch : note.Frequency) * ratio;
         var source = makeSource(frequency, chance);
-        var (lowFilter, highFilter, bandFilter, brightFilter) = (Filter(low, FilterKind.Low), Filter(high, FilterKind.High), Filter(band, FilterKind.Band), Filter(bright, FilterKind.Low));
+        var filters = new Filters(this);
         var tremoloPhase = chance.NextSingle();
         var force = gain * note.Force;
         var envelope = new Envelope(attack, Rings ? 0 : decay, sustain, Rings || sustain == 0 ? samples.Length : StereoSound.Frames(note.Length), release);
@@ -95,27 +95,18 @@ internal sealed class Layer
                 var vibrato = vibratoDepth == 0 ? 1 : MathF.Pow(2, vibratoDepth / 1200 * MathF.Min(1, time / 0.4f) * MathF.Sin(2 * MathF.PI * vibratoRate * time));
                 step = frequency * bend.At(bendTime > 0 ? time / bendTime : share) * vibrato / StereoSound.Rate;
                 swell = 1 - tremoloDepth * (0.5f + 0.5f * MathF.Sin(2 * MathF.PI * (tremoloRate * time + tremoloPhase)));
-                lowFilter?.SetCut(low.At(share));
-                highFilter?.SetCut(high.At(share));
-                bandFilter?.SetCut(band.At(share));
-                brightFilter?.SetCut(bright.At(share) * step * StereoSound.Rate * (0.5f + 0.5f * note.Force));
+                filters.SetCuts(share, step, note.Force);
             }
 
             var sample = source.Next(step);
             if (drive > 0)
                 sample = MathF.Tanh(sample * (1 + drive)) / MathF.Tanh(1 + drive);
-            sample = lowFilter?.Next(sample) ?? sample;
-            sample = highFilter?.Next(sample) ?? sample;
-            sample = bandFilter?.Next(sample) ?? sample;
-            sample = brightFilter?.Next(sample) ?? sample;
-            samples[i] = sample * envelope.Next() * swell * force;
+            samples[i] = filters.Next(sample) * envelope.Next() * swell * force;
         }
 
         for (var i = 0; i < Math.Min(samples.Length, ControlStep * 8); i++)
             samples[^(i + 1)] *= i / (ControlStep * 8f);
     }
-
-    private StateFilter? Filter(Glide cut, FilterKind kind) => cut.Any ? new StateFilter(kind, sharpness) : null;
 
     private static (float Rate, float Depth) Pair(ContentElement recipe, string name) => recipe.Numbers(name, 0, 0) is [var rate, var depth] ? (rate, depth) : (0, 0);
 
@@ -146,6 +137,33 @@ internal sealed class Layer
             default:
                 recipe.Fault($"'{recipe.Kind}' makes no sound; wave, noise, string, struck and crackle do");
                 return (_, chance) => new NoiseSource(chance);
+        }
+    }
+
+    /// <summary>Those that the recipe names, one behind the other.</summary>
+    private readonly struct Filters(Layer layer)
+    {
+        private readonly StateFilter? low = layer.low.Any ? new StateFilter(FilterKind.Low, layer.sharpness) : null;
+        private readonly StateFilter? high = layer.high.Any ? new StateFilter(FilterKind.High, layer.sharpness) : null;
+        private readonly StateFilter? band = layer.band.Any ? new StateFilter(FilterKind.Band, layer.sharpness) : null;
+        private readonly StateFilter? bright = layer.bright.Any ? new StateFilter(FilterKind.Low, layer.sharpness) : null;
+
+        /// <param name="share">How much of the note has passed.</param>
+        /// <param name="step">The frequency as a share of the sample rate; brightness is a multiple of it.</param>
+        public void SetCuts(float share, float step, float force)
+        {
+            low?.SetCut(layer.low.At(share));
+            high?.SetCut(layer.high.At(share));
+            band?.SetCut(layer.band.At(share));
+            bright?.SetCut(layer.bright.At(share) * step * StereoSound.Rate * (0.5f + 0.5f * force));
+        }
+
+        public float Next(float sample)
+        {
+            sample = low?.Next(sample) ?? sample;
+            sample = high?.Next(sample) ?? sample;
+            sample = band?.Next(sample) ?? sample;
+            return bright?.Next(sample) ?? sample;
         }
     }
 

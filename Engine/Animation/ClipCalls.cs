@@ -40,14 +40,19 @@ internal static class ClipCalls
 
     private static Action<Component, int>? Bind(Type type, string name)
     {
+        const BindingFlags here = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
-            foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (method.Name == name && method.GetParameters() is var parameters && (parameters.Length == 0 || parameters is [{ ParameterType: var only }] && only == typeof(int)))
-                    return (Action<Component, int>)typeof(ClipCalls)
-                        .GetMethod(parameters.Length == 0 ? nameof(Plain) : nameof(Numbered), BindingFlags.Static | BindingFlags.NonPublic)!
-                        .MakeGenericMethod(at).Invoke(null, [method])!;
+            if (at.GetMethods(here).FirstOrDefault(method => method.Name == name && IsCallable(method)) is { } found)
+                return MakeCall(at, found);
         return null;
     }
+
+    private static bool IsCallable(MethodInfo method) =>
+        method.GetParameters() is var parameters && (parameters.Length == 0 || (parameters.Length == 1 && parameters[0].ParameterType == typeof(int)));
+
+    private static Action<Component, int> MakeCall(Type owner, MethodInfo method) => (Action<Component, int>)typeof(ClipCalls)
+        .GetMethod(method.GetParameters().Length == 0 ? nameof(Plain) : nameof(Numbered), BindingFlags.Static | BindingFlags.NonPublic)!
+        .MakeGenericMethod(owner).Invoke(null, [method])!;
 
     private static Action<Component, int> Plain<T>(MethodInfo method) where T : Component
     {

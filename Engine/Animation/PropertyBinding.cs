@@ -7,19 +7,17 @@ namespace Engine;
 /// <summary>A track of a clip together with the component that it moves.</summary>
 internal sealed class PropertyBinding
 {
-    private static readonly ConcurrentDictionary<(Type, string), Action<Component, Vector4>?> Setters = new();
+    private static readonly ConcurrentDictionary<(Type, string), Setter?> Setters = new();
 
     private readonly PropertyTrack track;
     private readonly Component component;
-    private readonly Action<Component, Vector4> set;
-    private readonly bool isStepped;
+    private readonly Setter setter;
 
-    private PropertyBinding(PropertyTrack track, Component component, Action<Component, Vector4> set)
+    private PropertyBinding(PropertyTrack track, Component component, Setter setter)
     {
         this.track = track;
         this.component = component;
-        this.set = set;
-        isStepped = component.GetType().GetProperty(track.Property[(track.Property.IndexOf('.', StringComparison.Ordinal) + 1)..])!.PropertyType is var type && (type == typeof(int) || type == typeof(bool));
+        this.setter = setter;
     }
 
     /// <summary>Leaves out what the object does not have, with a line in the log for each.</summary>
@@ -36,7 +34,7 @@ internal sealed class PropertyBinding
         return [.. bindings];
     }
 
-    public void Apply(float time) => set(component, track.At(time, isStepped));
+    public void Apply(float time) => setter.Set(component, track.At(time, setter.IsStepped));
 
     private static PropertyBinding? Bind(SceneObject o, PropertyTrack track)
     {
@@ -45,24 +43,26 @@ internal sealed class PropertyBinding
             return null;
 
         var (type, property) = (track.Property[..dot], track.Property[(dot + 1)..]);
-        foreach (var component in target.Object.Components)
-            for (var at = component.GetType(); at != null; at = at.BaseType)
-                if (at.Name == type)
-                    return Setters.GetOrAdd((component.GetType(), property), static key => FindSetter(key.Item1, key.Item2)) is { } set ? new PropertyBinding(track, component, set) : null;
-        return null;
+        return target.Object.Components.Find(component => IsNamed(component.GetType(), type)) is { } component
+            && Setters.GetOrAdd((component.GetType(), property), static key => FindSetter(key.Item1, key.Item2)) is { } setter
+                ? new PropertyBinding(track, component, setter)
+                : null;
     }
 
-    private static Action<Component, Vector4>? FindSetter(Type type, string name) =>
+    /// <summary>By its own name or that of a class that it is derived from.</summary>
+    private static bool IsNamed(Type? type, string name) => type != null && (type.Name == name || IsNamed(type.BaseType, name));
+
+    private static Setter? FindSetter(Type type, string name) =>
         type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public)?.SetMethod is not { } method
             ? null
             : method.GetParameters()[0].ParameterType switch
             {
-                var value when value == typeof(float) => Make(method, v => v.X),
-                var value when value == typeof(int) => Make(method, v => (int)v.X),
-                var value when value == typeof(bool) => Make(method, v => v.X > 0.5f),
-                var value when value == typeof(Vector2) => Make(method, v => new Vector2(v.X, v.Y)),
-                var value when value == typeof(Vector3) => Make(method, v => new Vector3(v.X, v.Y, v.Z)),
-                var value when value == typeof(Color) => Make(method, Color.FromVector),
+                var value when value == typeof(float) => new Setter(Make(method, v => v.X)),
+                var value when value == typeof(int) => new Setter(Make(method, v => (int)v.X), IsStepped: true),
+                var value when value == typeof(bool) => new Setter(Make(method, v => v.X > 0.5f), IsStepped: true),
+                var value when value == typeof(Vector2) => new Setter(Make(method, v => new Vector2(v.X, v.Y))),
+                var value when value == typeof(Vector3) => new Setter(Make(method, v => new Vector3(v.X, v.Y, v.Z))),
+                var value when value == typeof(Color) => new Setter(Make(method, Color.FromVector)),
                 _ => null,
             };
 
@@ -75,4 +75,7 @@ internal sealed class PropertyBinding
         var set = method.CreateDelegate<Action<TOwner, T>>();
         return (component, value) => set((TOwner)component, convert(value));
     }
+
+    /// <param name="IsStepped">There is nothing between two values, such as on and off.</param>
+    private sealed record Setter(Action<Component, Vector4> Set, bool IsStepped = false);
 }

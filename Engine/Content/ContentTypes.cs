@@ -33,10 +33,13 @@ internal static class ContentTypes
         var queue = new Queue<Assembly>(AppDomain.CurrentDomain.GetAssemblies().Where(UsesEngine));
         var before = Known.Count;
         while (queue.TryDequeue(out var assembly))
-            if (Known.Add(assembly))
-                foreach (var used in assembly.GetReferencedAssemblies().Where(used => !IsPlatform(used)))
-                    if (Assembly.Load(used) is var loaded && UsesEngine(loaded))
-                        queue.Enqueue(loaded);
+        {
+            if (!Known.Add(assembly))
+                continue;
+
+            foreach (var used in assembly.GetReferencedAssemblies().Where(used => !IsPlatform(used)).Select(Assembly.Load).Where(UsesEngine))
+                queue.Enqueue(used);
+        }
 
         if (Known.Count > before)
             byName = Known.SelectMany(assembly => assembly.GetTypes()).Where(type => typeof(EngineObject).IsAssignableFrom(type)).ToLookup(type => type.Name);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A small repeatable random source: the same seed always builds the same place.</summary>
+/// <summary>A small repeatable random source: the same seed always gives the same numbers.</summary>
 public struct Dice(uint seed)
 {
     private uint state = seed * 2654435761u + 1u;
