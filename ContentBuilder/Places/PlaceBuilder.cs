@@ -59,19 +59,22 @@ public sealed class PlaceBuilder : SourceBuilder
             place.WritePicture(baker.BakeGround(), Filter.Linear, new Vector4(recipe.Left, Terrain.Front, terrain.Width, Terrain.Depth));
             place.WritePicture(panorama.Draw(), Filter.Linear);
             place.WriteMesh(PanoramaPainter.BuildScreen(), PlacePart.Sky, "");
-            foreach (var slice in terrain.Build().Cut(SliceWidth, recipe.Eye))
-                place.WriteMesh(slice, PlacePart.Ground, "");
+            WriteSlices(terrain.Build(), PlacePart.Ground, "");
             foreach (var surface in Enum.GetValues<Surface>())
             {
-                var clay = sculptor[surface];
                 var leaves = surface == Surface.Foliage;
-                baker.Bake(clay, leaves);
-                foreach (var slice in clay.Cut(SliceWidth, recipe.Eye))
-                    place.WriteMesh(slice, leaves ? PlacePart.Leaves : PlacePart.Solid, surface.ToString());
+                baker.Bake(sculptor[surface], leaves);
+                WriteSlices(sculptor[surface], leaves ? PlacePart.Leaves : PlacePart.Solid, surface.ToString());
             }
             place.WriteEnd(
                 [.. sculptor.Lamps.Where(lamp => lamp.Glow > 0).Select(lamp => new Halo(lamp.At, Colors.ToLight(lamp.Color), lamp.Glow))],
                 air);
+
+            void WriteSlices(Clay clay, PlacePart part, string surface)
+            {
+                foreach (var slice in clay.Cut(SliceWidth, recipe.Eye))
+                    place.WriteMesh(slice, part, surface);
+            }
         });
     }
 

@@ -27,6 +27,8 @@ public sealed class Place : Asset
         new VertexPart(3, 4, VertexPartType.UnsignedByte, true, 20),
         new VertexPart(4, 2, VertexPartType.Float, false, 24));
 
+    private readonly Texture[] pictures;
+
     internal Place(PlaceData data, Func<string, Texture> findTexture, Func<string, Effect> findEffect)
     {
         Atmosphere = data.Atmosphere;
@@ -36,35 +38,23 @@ public sealed class Place : Asset
         GroundArea = data.GroundArea;
         Halos = data.Halos;
         Air = [.. data.Air.Select(air => (findEffect(air.Effect), air.At))];
-        pictures = [data.Ground.Upload(), data.Panorama.Upload(), GroundLight];
+        Texture ground = data.Ground.Upload(), panorama = data.Panorama.Upload();
+        pictures = [ground, panorama, GroundLight];
+        var materials = data.Meshes.Select(mesh => (mesh.Part, mesh.Surface)).Distinct().ToDictionary(kind => kind, kind => Paint(kind.Part, kind.Surface));
+        Meshes = [.. data.Meshes.Select(mesh => (mesh.Part, mesh.Upload(), materials[(mesh.Part, mesh.Surface)]))];
 
-        var materials = new Dictionary<(PlacePart, string), Material>();
-        Meshes = [.. data.Meshes.Select(mesh => (mesh.Part, mesh.Upload(), MaterialOf(mesh.Part, mesh.Surface)))];
-
-        Material MaterialOf(PlacePart part, string surface)
+        Material Paint(PlacePart part, string surface)
         {
-            if (materials.TryGetValue((part, surface), out var known))
-                return known;
-
             var material = MakeMaterial(part);
-            switch (part)
-            {
-                case PlacePart.Ground:
-                    material.SetTexture(Shader.Id("painting"), pictures[0]);
-                    break;
-                case PlacePart.Sky:
-                    material.SetTexture(Shader.Id("painting"), pictures[1]);
-                    material.SetFloat(Shader.Id("brightness"), data.SkyBrightness);
-                    break;
-                default:
-                    material.SetTexture(Shader.Id("surface"), findTexture(SurfaceTexture(surface)));
-                    break;
-            }
-            return materials[(part, surface)] = material;
+            if (part == PlacePart.Sky)
+                material.SetFloat(Shader.Id("brightness"), data.SkyBrightness);
+            if (part is PlacePart.Ground or PlacePart.Sky)
+                material.SetTexture(Shader.Id("painting"), part == PlacePart.Ground ? ground : panorama);
+            else
+                material.SetTexture(Shader.Id("surface"), findTexture(SurfaceTexture(surface)));
+            return material;
         }
     }
-
-    private readonly Texture[] pictures;
 
     public Atmosphere Atmosphere { get; }
 

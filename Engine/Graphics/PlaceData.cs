@@ -22,30 +22,9 @@ internal sealed class PlaceData
 
     public static PlaceData Read(BinaryReader from)
     {
-        var atmosphere = new Atmosphere
-        {
-            TowardsSun = Take<Vector3>(from),
-            Sun = Take<Vector3>(from),
-            Sky = Take<Vector3>(from),
-            Bounce = Take<Vector3>(from),
-            Fog = Take<Vector3>(from),
-            SunnyFog = Take<Vector3>(from),
-            FogStart = from.ReadSingle(),
-            FogEnd = from.ReadSingle(),
-            FogCover = from.ReadSingle(),
-            FogHeight = from.ReadSingle(),
-            Exposure = from.ReadSingle(),
-            Bloom = from.ReadSingle(),
-            BloomThreshold = from.ReadSingle(),
-            ShadowTint = Take<Vector3>(from),
-            LightTint = Take<Vector3>(from),
-            Contrast = from.ReadSingle(),
-            Saturation = from.ReadSingle(),
-            Vignette = from.ReadSingle(),
-        };
         var data = new PlaceData
         {
-            Atmosphere = atmosphere,
+            Atmosphere = TakeAtmosphere(from),
             SkyBrightness = from.ReadSingle(),
             Spots = TakeAll<float>(from),
             Eye = Take<Vector3>(from),
@@ -63,6 +42,28 @@ internal sealed class PlaceData
             data.Air[i] = (from.ReadString(), Take<Vector3>(from));
         return data;
     }
+
+    private static Atmosphere TakeAtmosphere(BinaryReader from) => new()
+    {
+        TowardsSun = Take<Vector3>(from),
+        Sun = Take<Vector3>(from),
+        Sky = Take<Vector3>(from),
+        Bounce = Take<Vector3>(from),
+        Fog = Take<Vector3>(from),
+        SunnyFog = Take<Vector3>(from),
+        FogStart = from.ReadSingle(),
+        FogEnd = from.ReadSingle(),
+        FogCover = from.ReadSingle(),
+        FogHeight = from.ReadSingle(),
+        Exposure = from.ReadSingle(),
+        Bloom = from.ReadSingle(),
+        BloomThreshold = from.ReadSingle(),
+        ShadowTint = Take<Vector3>(from),
+        LightTint = Take<Vector3>(from),
+        Contrast = from.ReadSingle(),
+        Saturation = from.ReadSingle(),
+        Vignette = from.ReadSingle(),
+    };
 
     private static List<PlaceMesh> TakeMeshes(BinaryReader from)
     {

@@ -48,6 +48,12 @@ internal sealed partial class ShaderProgram
         }
     }
 
+    public void SetModel(in Matrix4x4 at)
+    {
+        if (Model >= 0)
+            Send(ref uniforms[Model], new ShaderValue { Matrix = at });
+    }
+
     private static ShaderValue ValueOf(in Uniform uniform, ShaderValues material, ShaderValues? own)
     {
         if (own != null && own.TryGet(uniform.Id, out var value) || material.TryGet(uniform.Id, out value) || Shader.Globals.TryGet(uniform.Id, out value))
@@ -55,33 +61,33 @@ internal sealed partial class ShaderProgram
         return uniform.Default;
     }
 
-    public void SetModel(in Matrix4x4 at)
-    {
-        if (Model >= 0)
-            Send(ref uniforms[Model], new ShaderValue { Matrix = at });
-    }
-
     private static void Send(ref Uniform uniform, in ShaderValue value)
     {
-        var device = GraphicsDevice.Current;
-        if (uniform.Kind == ShaderValueKind.Texture)
+        switch (uniform.Kind)
         {
-            // Other programs use the same units, so a texture is bound each time; the device skips what is bound already.
-            var texture = value.Reference is Texture { Handle: not 0 } set ? set : Texture.White;
-            device.SetTexture(uniform.Location, uniform.Unit, texture.Handle);
-            return;
-        }
-        if (uniform.Kind == ShaderValueKind.Vectors)
-        {
-            if (value.Reference is Vector4[] vectors)
-                device.SetUniform(uniform.Location, vectors);
-            return;
-        }
-        if (uniform.IsSent && (uniform.Kind == ShaderValueKind.Matrix ? uniform.Sent.Matrix == value.Matrix : uniform.Sent.Vector == value.Vector))
-            return;
+            case ShaderValueKind.Texture:
+                // Other programs use the same units, so a texture is bound each time; the device skips what is bound already.
+                var texture = value.Reference is Texture { Handle: not 0 } set ? set : Texture.White;
+                GraphicsDevice.Current.SetTexture(uniform.Location, uniform.Unit, texture.Handle);
+                break;
+            case ShaderValueKind.Vectors:
+                if (value.Reference is Vector4[] vectors)
+                    GraphicsDevice.Current.SetUniform(uniform.Location, vectors);
+                break;
+            default:
+                if (uniform.IsSent && (uniform.Kind == ShaderValueKind.Matrix ? uniform.Sent.Matrix == value.Matrix : uniform.Sent.Vector == value.Vector))
+                    break;
 
-        uniform.Sent = value;
-        uniform.IsSent = true;
+                uniform.Sent = value;
+                uniform.IsSent = true;
+                SendNumbers(uniform, value);
+                break;
+        }
+    }
+
+    private static void SendNumbers(in Uniform uniform, in ShaderValue value)
+    {
+        var device = GraphicsDevice.Current;
         var v = value.Vector;
         switch (uniform.Kind)
         {

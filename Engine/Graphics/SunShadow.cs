@@ -42,17 +42,9 @@ internal sealed class SunShadow
             drawn = default;
         }
 
-        var facing = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotations.Look(-towardsSun)));
-        var transform = camera.Transform;
-        var ahead = Vector.Normalized(transform.Forward with { Y = 0 });
-        var middle = Vector3.Transform(transform.Position with { Y = 0 } + ahead * Ahead, facing);
-        var snapped = new Vector2(MathF.Round(middle.X / Step), MathF.Round(middle.Y / Step)) * Step;
-        // The depth axis is measured from the world's origin, so it changes only with the middle as well.
-        var view = facing * Matrix4x4.CreateTranslation(-snapped.X, -snapped.Y, Depth / 2 - MathF.Round(middle.Z / Step) * Step);
-        var matrix = view * Projections.Flat(Reach, Reach, 0, Depth);
-
+        var (matrix, middle) = Aim(camera.Transform, towardsSun);
         Shader.Globals.Set(ShaderIds.ViewProjection, matrix);
-        var wanted = (towardsSun, snapped, SceneRenderer.StillVersion);
+        var wanted = (towardsSun, middle, SceneRenderer.StillVersion);
         if (drawn != wanted)
         {
             Engine.Draw.Target(scenery);
@@ -73,6 +65,18 @@ internal sealed class SunShadow
     {
         Shader.Globals.Set(MatrixId, Matrix4x4.CreateTranslation(4, 4, 4));
         Shader.Globals.Set(MapId, Texture.White);
+    }
+
+    /// <summary>Puts the map around the ground ahead of the camera, as the sun sees it.</summary>
+    private static (Matrix4x4 Matrix, Vector2 Middle) Aim(Transform camera, Vector3 towardsSun)
+    {
+        var facing = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotations.Look(-towardsSun)));
+        var ahead = Vector.Normalized(camera.Forward with { Y = 0 });
+        var middle = Vector3.Transform(camera.Position with { Y = 0 } + ahead * Ahead, facing);
+        var snapped = new Vector2(MathF.Round(middle.X / Step), MathF.Round(middle.Y / Step)) * Step;
+        // The depth axis is measured from the world's origin, so it changes only with the middle as well.
+        var view = facing * Matrix4x4.CreateTranslation(-snapped.X, -snapped.Y, Depth / 2 - MathF.Round(middle.Z / Step) * Step);
+        return (view * Projections.Flat(Reach, Reach, 0, Depth), snapped);
     }
 
     private static void Cast(Camera camera, in Matrix4x4 matrix, SceneShare share)

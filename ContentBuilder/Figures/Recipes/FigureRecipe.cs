@@ -72,9 +72,12 @@ internal sealed class FigureRecipe
         worn.ForEach(reader.ReadChanges);
         var pieces = new List<Piece>(reader.Read(new WornPart(body, 1, palette), "", held: false));
         pieces.AddRange(worn.SelectMany(part => reader.Read(part, part.On, held: false)));
-        pieces.AddRange(FindParts(element.Text("right", "")).Concat(FindSpecialParts("right")).SelectMany(part => reader.Read(part, "grip.r", held: true)));
-        pieces.AddRange(FindParts(element.Text("left", "")).Concat(FindSpecialParts("left")).SelectMany(part => reader.Read(part, "grip.l", held: true)));
+        pieces.AddRange(ReadHeld("right", "grip.r"));
+        pieces.AddRange(ReadHeld("left", "grip.l"));
         return pieces;
+
+        IEnumerable<Piece> ReadHeld(string hand, string grip) =>
+            FindParts(element.Text(hand, "")).Concat(FindSpecialParts(hand)).SelectMany(part => reader.Read(part, grip, held: true));
     }
 
     public List<FaceArea> ReadFaceAreas() => Face == null ? [] : [.. worn.Select(part => part.Element).Prepend(body).SelectMany(part => part.All("face")).SelectMany(ReadFaceAreas)];

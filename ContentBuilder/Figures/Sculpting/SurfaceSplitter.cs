@@ -4,9 +4,24 @@ using System.Runtime.InteropServices;
 namespace ContentBuilder;
 
 /// <summary>Cuts triangles along the line where the surface enters a solid, so that the line can be a crisp edge.</summary>
-internal static class SurfaceSplitter
+internal sealed class SurfaceSplitter
 {
     private const int Approaches = 3;
+
+    private readonly SurfaceMesh mesh;
+    private readonly float[] depths;
+    private readonly SurfaceMesh result = new();
+
+    /// <summary>The edges that are cut, in the order of their new vertices.</summary>
+    private readonly List<(int From, int To)> edges = [];
+    private readonly Dictionary<(int, int), int> cuts = [];
+
+    private SurfaceSplitter(SurfaceMesh mesh, float[] depths)
+    {
+        this.mesh = mesh;
+        this.depths = depths;
+        result.Positions.AddRange(mesh.Positions);
+    }
 
     /// <param name="depths">The distance of each vertex to the solid.</param>
     /// <param name="zoneInside">New zone of a triangle inside the solid, from its old one.</param>
@@ -15,46 +30,44 @@ internal static class SurfaceSplitter
         if (!depths.Any(depth => depth < 0))
             return mesh;
 
-        var result = new SurfaceMesh();
-        result.Positions.AddRange(mesh.Positions);
-        var cuts = new Dictionary<(int, int), int>();
-        var edges = new List<(int From, int To)>();
+        var splitter = new SurfaceSplitter(mesh, depths);
         for (var triangle = 0; triangle < mesh.Zones.Count; triangle++)
+            splitter.Split(triangle, mesh.Zones[triangle], zoneInside(mesh.Zones[triangle]));
+        splitter.result.Positions.AddRange(FindCrossings(mesh, solid, depths, splitter.edges));
+        return splitter.result;
+    }
+
+    private void Split(int triangle, int outside, int inside)
+    {
+        int a = mesh.Corners[triangle * 3], b = mesh.Corners[triangle * 3 + 1], c = mesh.Corners[triangle * 3 + 2];
+
+        // Turn the triangle until the corner that is alone on its side comes first.
+        while (depths[b] < 0 != depths[c] < 0)
+            (a, b, c) = (b, c, a);
+
+        var (first, others) = depths[a] < 0 ? (inside, outside) : (outside, inside);
+        if (depths[a] < 0 == depths[b] < 0)
         {
-            int a = mesh.Corners[triangle * 3], b = mesh.Corners[triangle * 3 + 1], c = mesh.Corners[triangle * 3 + 2];
-
-            // Turn the triangle until the corner that is alone on its side comes first.
-            while (depths[b] < 0 != depths[c] < 0)
-                (a, b, c) = (b, c, a);
-
-            int outside = mesh.Zones[triangle], inside = zoneInside(outside);
-            var isFirstInside = depths[a] < 0;
-            if (isFirstInside == depths[b] < 0)
-            {
-                result.Add(a, b, c, isFirstInside ? inside : outside);
-                continue;
-            }
-
-            int ab = Cut(a, b), ac = Cut(a, c);
-            result.Add(a, ab, ac, isFirstInside ? inside : outside);
-            result.Add(ab, b, c, isFirstInside ? outside : inside);
-            result.Add(ab, c, ac, isFirstInside ? outside : inside);
+            result.Add(a, b, c, first);
+            return;
         }
 
-        result.Positions.AddRange(FindCrossings(mesh, solid, depths, edges));
-        return result;
+        int ab = Cut(a, b), ac = Cut(a, c);
+        result.Add(a, ab, ac, first);
+        result.Add(ab, b, c, others);
+        result.Add(ab, c, ac, others);
+    }
 
-        int Cut(int from, int to)
+    private int Cut(int from, int to)
+    {
+        var edge = from < to ? (from, to) : (to, from);
+        if (!cuts.TryGetValue(edge, out var vertex))
         {
-            var edge = from < to ? (from, to) : (to, from);
-            if (!cuts.TryGetValue(edge, out var vertex))
-            {
-                vertex = mesh.Positions.Count + edges.Count;
-                edges.Add(edge);
-                cuts.Add(edge, vertex);
-            }
-            return vertex;
+            vertex = mesh.Positions.Count + edges.Count;
+            edges.Add(edge);
+            cuts.Add(edge, vertex);
         }
+        return vertex;
     }
 
     /// <summary>Closes in on the point of each edge where the surface of the solid lies.</summary>
