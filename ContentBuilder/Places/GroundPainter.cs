@@ -37,7 +37,7 @@ public sealed class GroundPainter
             }
         });
 
-        Even(spots, width);
+        EvenEdges(spots, width);
 
         var light = Vector2.Normalize(new Vector2(towardsSun.X, towardsSun.Z)) * 1.4f;
         var pixels = new uint[width * Height];
@@ -58,7 +58,7 @@ public sealed class GroundPainter
     }
 
     /// <summary>Without this, whatever lies at an edge would be drawn out into stripes up to the horizon.</summary>
-    private static void Even(GroundSpot[] spots, int width)
+    private static void EvenEdges(GroundSpot[] spots, int width)
     {
         var (color, height) = (Vector3.Zero, 0f);
         foreach (var spot in spots.AsSpan(^width..))

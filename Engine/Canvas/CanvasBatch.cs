@@ -70,7 +70,7 @@ internal sealed class CanvasBatch
         var call = NextCall();
         call.Begin(DrawStep.Draw, 0, null, view.Surface, picture);
         call.Add([0, 1, 2, 2, 3, 0], vertexCount);
-        var corners = NextVertices(4);
+        var corners = Next(ref vertices, ref vertexCount, 4);
         for (var i = 0; i < corners.Length; i++)
         {
             var at = new Vector2(i / 2, i is 1 or 2 ? 1 : 0);
@@ -84,7 +84,7 @@ internal sealed class CanvasBatch
             return;
 
         foreach (var call in Calls)
-            call.Indices.CopyTo(NextIndices(call.Indices.Length));
+            call.Indices.CopyTo(Next(ref indices, ref indexCount, call.Indices.Length));
         var device = GraphicsDevice.Current;
         var data = MemoryMarshal.AsBytes(vertices.AsSpan(0, vertexCount));
         if (mesh == 0)
@@ -192,7 +192,7 @@ internal sealed class CanvasBatch
     private void AddVertices(Graphic graphic, in CanvasPlacement placement, Color tint, Color32 mode)
     {
         var source = graphic.Mesh.Vertices;
-        var target = NextVertices(source.Length);
+        var target = Next(ref vertices, ref vertexCount, source.Length);
         Color32 tintBytes = tint;
         var hasLetters = graphic.HasLetters;
         for (var i = 0; i < source.Length; i++)
@@ -212,7 +212,7 @@ internal sealed class CanvasBatch
         var positions = source.GetVertices();
         var uvs = source.GetUv(0);
         var colors = source.GetColors();
-        var target = NextVertices(positions.Length);
+        var target = Next(ref vertices, ref vertexCount, positions.Length);
         Color32 tintBytes = tint;
         for (var i = 0; i < positions.Length; i++)
         {
@@ -226,20 +226,13 @@ internal sealed class CanvasBatch
         }
     }
 
-    private Span<BatchVertex> NextVertices(int count)
+    /// <summary>Room for some more, in a list that only grows.</summary>
+    private static Span<T> Next<T>(ref T[] list, ref int used, int count)
     {
-        if (vertexCount + count > vertices.Length)
-            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + count));
-        vertexCount += count;
-        return vertices.AsSpan(vertexCount - count, count);
-    }
-
-    private Span<int> NextIndices(int count)
-    {
-        if (indexCount + count > indices.Length)
-            Array.Resize(ref indices, Math.Max(indices.Length * 2, indexCount + count));
-        indexCount += count;
-        return indices.AsSpan(indexCount - count, count);
+        if (used + count > list.Length)
+            Array.Resize(ref list, Math.Max(list.Length * 2, used + count));
+        used += count;
+        return list.AsSpan(used - count, count);
     }
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Binding
 {
-    private static readonly Type[] Roles = [typeof(IInitializable), typeof(ITickable), typeof(ILateTickable), typeof(IDisposable)];
+    private static readonly Type[] AllRoles = [typeof(IInitializable), typeof(ITickable), typeof(ILateTickable), typeof(IDisposable)];
 
     private readonly Container container;
     private readonly List<Type> contracts;
@@ -41,9 +41,9 @@ public sealed class Binding
     internal int? OrderValue { get; private set; }
 
     /// <summary>The types by which it can be asked for.</summary>
-    internal IEnumerable<Type> Contracts => AllContracts.Where(type => !Roles.Contains(type));
+    internal IEnumerable<Type> Contracts => AllContracts.Where(type => !AllRoles.Contains(type));
 
-    internal IEnumerable<Type> RolesOf => AllContracts.Where(Roles.Contains);
+    internal IEnumerable<Type> Roles => AllContracts.Where(AllRoles.Contains);
 
     internal Type Concrete => concrete ?? template?.GetType() ?? made?.GetType() ?? contracts[0];
 

@@ -213,7 +213,7 @@ public sealed class Container
 
     internal void Enlist(Binding binding)
     {
-        foreach (var role in binding.RolesOf)
+        foreach (var role in binding.Roles)
             foreach (var o in binding.WithRole(role))
                 Roles.Add(role, o, binding.OrderValue ?? OrderOf(o.GetType()), bindings.IndexOf(binding));
     }
