@@ -51,30 +51,22 @@ public sealed partial class CItem
         if (IsMaxUpgraded)
             return price;
 
-        switch (settings.UpgradeType)
+        if (settings.UpgradeType == EItemUpgradeType.ToMax)
         {
-            case EItemUpgradeType.OneLevel:
-                AddNextStep(price, Rank, Level);
-                break;
-            case EItemUpgradeType.ToRankUp when Level >= MaxLevel:
-                price.AddRankUpPrice(Rank, GetItemType());
-                break;
-            case EItemUpgradeType.ToRankUp:
-                AddLevels(price, MaxLevel);
-                break;
-            case EItemUpgradeType.ToSpecificLevel:
-                var target = Math.Min(settings.ToLevel, CItemsConfig.MaxItemLevel);
-                AddLevels(price, target);
-                for (var rank = Rank; rank < NeededRank(target); rank++)
-                    price.AddRankUpPrice(rank, GetItemType());
-                break;
-            case EItemUpgradeType.ToMax:
-                AddWhatThePlayerCanPay(price);
-                break;
-            default:
-                CDebug.LogError($"Pro UpgredeType {settings.UpgradeType} neni definovany case!", ELogCategory.Ventry);
-                break;
+            AddWhatThePlayerCanPay(price);
+            return price;
         }
+
+        if (GetTarget(settings) is not (var newRank, var newLevel))
+        {
+            CDebug.LogError($"Pro UpgredeType {settings.UpgradeType} neni definovany case!", ELogCategory.Ventry);
+            return price;
+        }
+
+        for (var level = Level; level < newLevel; level++)
+            price.AddLevelUpPrice(level);
+        for (var rank = Rank; rank < newRank; rank++)
+            price.AddRankUpPrice(rank, GetItemType());
         return price;
     }
 
@@ -92,9 +84,16 @@ public sealed partial class CItem
     {
         // What the player gets is settled before the payment: whoever hears of that may ask for a new price.
         var price = GetUpgradePrice(settings);
-        if (!CanBeUpgraded(settings)
-            || GetTarget(settings) is not (var newRank, var newLevel)
-            || !player.PlayerCurrencies.TryToSpendCurrencies(CAnalytics.ECurrencyChangedSource.ItemLevelUp, startTransform, null, price.LevelUpPrice)
+        if (!CanBeUpgraded(settings))
+            return false;
+
+        if (GetTarget(settings) is not (var newRank, var newLevel))
+        {
+            CDebug.LogError($"Neznamy UpgradeType \"{settings.UpgradeType}\" - neni pro nej definovan case!", ELogCategory.Ventry);
+            return false;
+        }
+
+        if (!player.PlayerCurrencies.TryToSpendCurrencies(CAnalytics.ECurrencyChangedSource.ItemLevelUp, startTransform, null, price.LevelUpPrice)
             || !player.PlayerCurrencies.TryToSpendCurrencies(CAnalytics.ECurrencyChangedSource.ItemRankUp, startTransform, null, price.RankUpPrice))
             return false;
 
@@ -108,20 +107,12 @@ public sealed partial class CItem
 
     private static bool IsTop(int rank, int level) => rank >= CItemsConfig.MaxRank && level >= rank * CItemsConfig.LevelsPerRank;
 
-    private static int NeededRank(int level) => (level - 1) / CItemsConfig.LevelsPerRank + 1;
-
     private void AddNextStep(CUpgradePrice price, int rank, int level)
     {
         if (level < rank * CItemsConfig.LevelsPerRank)
             price.AddLevelUpPrice(level);
         else
             price.AddRankUpPrice(rank, GetItemType());
-    }
-
-    private void AddLevels(CUpgradePrice price, int target)
-    {
-        for (var level = Level; level < target; level++)
-            price.AddLevelUpPrice(level);
     }
 
     private void AddWhatThePlayerCanPay(CUpgradePrice price)
@@ -149,26 +140,18 @@ public sealed partial class CItem
     }
 
     /// <returns>The rank and the level after the upgrade; none for an unknown kind.</returns>
-    private (int Rank, int Level)? GetTarget(SUpgradeSettings settings)
+    private (int Rank, int Level)? GetTarget(SUpgradeSettings settings) => settings.UpgradeType switch
     {
-        switch (settings.UpgradeType)
-        {
-            case EItemUpgradeType.OneLevel or EItemUpgradeType.ToRankUp when Level >= MaxLevel:
-                return (Rank + 1, Level);
-            case EItemUpgradeType.OneLevel:
-                return (Rank, Level + 1);
-            case EItemUpgradeType.ToRankUp:
-                return (Rank, MaxLevel);
-            case EItemUpgradeType.ToSpecificLevel:
-                var level = Math.Max(Math.Min(settings.ToLevel, CItemsConfig.MaxItemLevel), Level);
-                return (Math.Max(NeededRank(level), Rank), level);
-            case EItemUpgradeType.ToMax:
-                return (calculatedToMaxRank, CalculatedToMaxLevel);
-            default:
-                CDebug.LogError($"Neznamy UpgradeType \"{settings.UpgradeType}\" - neni pro nej definovan case!", ELogCategory.Ventry);
-                return null;
-        }
-    }
+        EItemUpgradeType.OneLevel or EItemUpgradeType.ToRankUp when Level >= MaxLevel => (Rank + 1, Level),
+        EItemUpgradeType.OneLevel => (Rank, Level + 1),
+        EItemUpgradeType.ToRankUp => (Rank, MaxLevel),
+        EItemUpgradeType.ToSpecificLevel => GetTarget(Math.Max(Math.Min(settings.ToLevel, CItemsConfig.MaxItemLevel), Level)),
+        EItemUpgradeType.ToMax => (calculatedToMaxRank, CalculatedToMaxLevel),
+        _ => null,
+    };
+
+    /// <summary>A level comes with the rank that it needs.</summary>
+    private (int Rank, int Level) GetTarget(int level) => (Math.Max((level - 1) / CItemsConfig.LevelsPerRank + 1, Rank), level);
 
     private void CountForQuests(int ranks, int levels)
     {
