@@ -59,7 +59,11 @@ internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
         Refusal.Unless(player.Level >= CPlayerLevelConfig.HeroRankUpUnlockedPlayerLevel);
         Refusal.Unless(food.Length + countAmbrosia == hero.Rank && Array.TrueForAll(food, eaten => eaten.Rank == hero.Rank));
         if (countAmbrosia > 0)
-            player.Wallet.Pay(new SCurrency(AmbrosiaOf(hero.Rank), countAmbrosia));
+        {
+            var ambrosia = CHeroesConfig.GetAmbrosia(hero.Rank);
+            Refusal.Unless(ambrosia != ECurrencyId.None);
+            player.Wallet.Pay(new SCurrency(ambrosia, countAmbrosia));
+        }
 
         hero.RankUp();
         if (hero.Rank == 4)
@@ -71,13 +75,4 @@ internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
             quest => quest.Affinity.Takes(hero.Affinity) && quest.Rarity.Takes(hero.Rarity) && quest.Role.Takes(hero.Role));
         player.DoneLessons.Add(ETutorialSequenceId.RankUp);
     }
-
-    private static ECurrencyId AmbrosiaOf(int rank) => rank switch
-    {
-        2 => ECurrencyId.Ambrosia2Rank,
-        3 => ECurrencyId.Ambrosia3Rank,
-        4 => ECurrencyId.Ambrosia4Rank,
-        5 => ECurrencyId.Ambrosia5Rank,
-        _ => throw new Refusal($"No ambrosia raises heroes of rank {rank}"),
-    };
 }

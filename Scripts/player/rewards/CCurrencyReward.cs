@@ -55,7 +55,7 @@ public class CCurrencyReward : IReward, ISetVfxPosition
             ((RectTransform)image.Transform).SizeDelta = size;
     }
 
-    /// <param name="rank">The rank that this ambrosia leads to.</param>
+    /// <param name="rank">That of the heroes whose place this ambrosia takes.</param>
     public bool IsAmbrosiaCurrency(out int rank)
     {
         rank = Currency.Id switch

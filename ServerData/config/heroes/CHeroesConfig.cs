@@ -163,7 +163,8 @@ public sealed class CHeroesConfig
         static float Compared(CCoefCAdditiveValueConfig scaling) => scaling.LevelValue(TEST_ENEMY_COMPARE_LEVEL, DefaultCoef);
     }
 
-    private static ECurrencyId GetAmbrosia(int rank) => rank switch
+    /// <summary>The ambrosia that takes the place of a hero of the rank; none for the first and the last.</summary>
+    public static ECurrencyId GetAmbrosia(int rank) => rank switch
     {
         2 => ECurrencyId.Ambrosia2Rank,
         3 => ECurrencyId.Ambrosia3Rank,
