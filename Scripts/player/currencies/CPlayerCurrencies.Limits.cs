@@ -6,8 +6,6 @@ namespace Client;
 /// <summary>What comes back by itself, and how much of it the player can have.</summary>
 public sealed partial class CPlayerCurrencies
 {
-    private const int ExtraPremiumArenaEnergy = 5;
-
     /// <summary>The next point of energy counts from this unix second.</summary>
     public long LastEnergyRefreshTimestamp { get; set; }
 
@@ -19,7 +17,7 @@ public sealed partial class CPlayerCurrencies
 
     public int GetMaxArenaEnergy() =>
         CGameValuesConfig.Currencies.MaxArenaEnergy + DivisionBonus(ECurrencyId.ArenaEnergy)
-        + (player.LeaguePassRewards.HasExtraPremium ? ExtraPremiumArenaEnergy : 0);
+        + (player.LeaguePassRewards.HasExtraPremium ? CLeaguePassRewardsConfig.ExtraPassMaxArenaEnergyBonus : 0);
 
     public void RefreshLastEnergyTimeStamp() => LastEnergyRefreshTimestamp = CTime.UnixTimestamp();
 

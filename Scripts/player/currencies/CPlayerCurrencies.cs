@@ -67,6 +67,9 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
     /// <param name="endPosition">By default it flies to its place in the currency bar.</param>
     public void AddCurrency(SCurrency currency, Transform? startPosition, Transform? endPosition, ECurrencyChangedSource source)
     {
+        if (currency.Id == ECurrencyId.IngotRandom)
+            currency = new SCurrency(randomIngotGenerator.GetRandomIngot(), currency.Value);
+
         switch (currency.Id)
         {
             case ECurrencyId.None or ECurrencyId.HeroXp or ECurrencyId.PlayerXp:
@@ -77,9 +80,6 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
             case ECurrencyId.HeroPassPoint:
                 heroPassRewards.AddPoints(currency.Value);
                 break;
-            case ECurrencyId.IngotRandom:
-                currency = new SCurrency(randomIngotGenerator.GetRandomIngot(), currency.Value);
-                goto default;
             default:
                 OnBeforeCurrencyChanged.Invoke(currency);
                 var amount = Change(currency.Id, currency.Value);
@@ -206,7 +206,7 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
     {
         for (var rarity = EScrollRarity.Epic; rarity >= EScrollRarity.Common; rarity--)
         {
-            var scroll = ECurrencyId.ScrollCommon + (rarity - EScrollRarity.Common);
+            var scroll = CGameValuesConfig.Scrolls.GetConfig(rarity).GetScrollCurrencyId;
             var count = GetValueCurrencyById(scroll) + player.GrandRitual.GetCountNotClaimedScrolls(rarity);
             if (count > 0)
                 return new SCurrency(scroll, count);

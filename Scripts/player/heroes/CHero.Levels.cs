@@ -40,27 +40,18 @@ public sealed partial class CHero
         if (IsMaxLevel)
             Level--;
 
-        if (Xp > amount)
-        {
-            Xp -= Math.Max(amount, 0);
-            return;
-        }
-
-        while (true)
+        amount = Math.Max(amount, 0);
+        while (amount >= Xp)
         {
             amount -= Xp;
             Xp = 0;
-            if (amount < 1 || Level <= StartLevel)
+            if (amount == 0 || Level <= StartLevel)
                 return;
 
             Level--;
             Xp = (int)MaxXp;
-            if (amount < Xp)
-            {
-                Xp -= amount;
-                return;
-            }
         }
+        Xp -= amount;
     }
 
     /// <summary>The level that so much experience would lead to.</summary>

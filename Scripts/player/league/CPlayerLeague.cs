@@ -6,8 +6,7 @@ namespace Client;
 /// <summary>The player's standing among the competitors of a week.</summary>
 public sealed class CPlayerLeague(CPlayer player, CServerTime serverTime, CAnalytics analytics)
 {
-    private const int SecondsPerDay = 86400;
-    private const int SecondsPerWeek = 7 * SecondsPerDay;
+    private const int SecondsPerWeek = 7 * CTime.SecondsPerDay;
 
     /// <summary>None while the player is in no league.</summary>
     public EDivisionId Division { get; private set; }
@@ -74,7 +73,7 @@ public sealed class CPlayerLeague(CPlayer player, CServerTime serverTime, CAnaly
     {
         // The short leagues of beginners count as the end of a week.
         var start = CGameValuesConfig.Divisions.IsLeagueHigherOrEqualThan(Division, EDivisionId.Bronze3) ? StartTime : EndTime - SecondsPerWeek;
-        return (int)((CTime.UnixTimestamp() - start) / SecondsPerDay) + 1;
+        return (int)((CTime.UnixTimestamp() - start) / CTime.SecondsPerDay) + 1;
     }
 
     /// <summary>The running number of the week; empty without a league.</summary>

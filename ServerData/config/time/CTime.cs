@@ -8,7 +8,7 @@ namespace ServerData;
 /// </summary>
 public static class CTime
 {
-    private const int SecondsPerDay = 86400;
+    public const int SecondsPerDay = 86400;
 
     public static readonly DateTime EpochTime = new(1970, 1, 1, 0, 0, 0, DateTimeKind.Utc);
     public static readonly CServerTimeProvider ServerTimeProvider = new();

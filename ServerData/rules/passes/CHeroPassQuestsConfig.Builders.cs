@@ -1,3 +1,5 @@
+using static ServerData.CRewardWords;
+
 namespace ServerData;
 
 // One builder for each kind of quest. Every quest pays medals, which its builder appends to the given rewards.
@@ -107,7 +109,7 @@ public sealed partial class CHeroPassQuestsConfig
             CountPremiumRewards++;
 
         rewards ??= [];
-        rewards.Add(new CCurrencyReward(new SCurrency(ECurrencyId.HeroPassPoint, countMedals)));
+        rewards.Add(Currency(ECurrencyId.HeroPassPoint, countMedals));
         return [.. rewards];
     }
 }

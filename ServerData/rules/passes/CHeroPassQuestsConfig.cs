@@ -1,3 +1,5 @@
+using static ServerData.CRewardWords;
+
 namespace ServerData;
 
 /// <summary>The quests of the hero pass, in sections that each give a player some of theirs.</summary>
@@ -11,7 +13,7 @@ public sealed partial class CHeroPassQuestsConfig
         builder = new(questsSections);
 
         AddSection(1)
-            .AddQuest(AddCompleteAllQuestsQuest(100, true, [new CCurrencyReward(new SCurrency(ECurrencyId.Hc, 5))]), 1, 1);
+            .AddQuest(AddCompleteAllQuestsQuest(100, true, [Currency(ECurrencyId.Hc, 5)]), 1, 1);
 
         AddSection(3)
             .AddQuest(AddBuyOfferInTraderQuest(5, 50, false, EHeroId.None, ECurrencyId.None), 4, 1)

@@ -1,3 +1,4 @@
+using static ServerData.CRewardWords;
 using static ServerData.ECurrencyId;
 
 namespace ServerData;

@@ -33,6 +33,4 @@ public abstract class CPassRewardsConfig
             AddHeroPassRewards(reward.FreeReward, reward.PremiumReward);
         }
     }
-
-    protected static CCurrencyReward Currency(ECurrencyId id, int amount) => new(new SCurrency(id, amount));
 }

@@ -1,3 +1,4 @@
+using static ServerData.CRewardWords;
 using static ServerData.ECurrencyId;
 
 namespace ServerData;
@@ -78,6 +79,4 @@ public sealed class CQuestsConfig
         byId.Add(id, quest);
         inOrder.Add(quest);
     }
-
-    private static CCurrencyReward Currency(ECurrencyId id, int amount) => new(new SCurrency(id, amount));
 }

@@ -1,4 +1,5 @@
 using VornEngine;
+using static ServerData.CRewardWords;
 using static ServerData.ECurrencyId;
 
 namespace ServerData;
@@ -8,7 +9,8 @@ namespace ServerData;
 /// </summary>
 public sealed class CDailyRewardsConfig
 {
-    private readonly LinkedList<SDailyRewardsSequence> dailyRewards = [];
+    /// <summary>Ascending by their days.</summary>
+    private readonly List<SDailyRewardsSequence> sequences = [];
 
     public CDailyRewardsConfig()
     {
@@ -34,7 +36,7 @@ public sealed class CDailyRewardsConfig
     /// <summary>False for a day after the last sequence.</summary>
     public bool TryGetDailyRewardsSequence(int day, out SDailyRewardsSequence sequence)
     {
-        foreach (var candidate in dailyRewards)
+        foreach (var candidate in sequences)
         {
             if (day < candidate.FirstDay || day > candidate.LastDay)
                 continue;
@@ -60,43 +62,32 @@ public sealed class CDailyRewardsConfig
     /// <summary>Refuses a sequence that does not fit its own days or those of another.</summary>
     public void AddDailyRewardsSequence(SDailyRewardsSequence sequence)
     {
+        if (FindFault(sequence) is { } fault)
+            CDebug.LogError(fault);
+        else
+            sequences.Insert(sequences.Count(earlier => earlier.LastDay < sequence.FirstDay), sequence);
+    }
+
+    /// <summary>Null for a sequence that can be added.</summary>
+    private string? FindFault(SDailyRewardsSequence sequence)
+    {
         if (sequence.LastDay < sequence.FirstDay)
-        {
-            CDebug.LogError(
-                "Zadana sekvence ma chybne nastaveny rozsah zacatku a konce sekvence:"
-                + $"\n\t- Prvni den: {sequence.FirstDay}\n\t- Posledni den: {sequence.LastDay}");
-            return;
-        }
+            return "Zadana sekvence ma chybne nastaveny rozsah zacatku a konce sekvence:"
+                + $"\n\t- Prvni den: {sequence.FirstDay}\n\t- Posledni den: {sequence.LastDay}";
 
         var expected = sequence.LastDay - sequence.FirstDay;
         if (sequence.DailyRewards.Count != expected)
+            return "Zadana sekvence ma chybny pocet daily rewards (Final reward se nepocita):"
+                + $"\n\t- Ocekavany pocet: {expected}\n\t- Obdrzeny pocet: {sequence.DailyRewards.Count}";
+
+        foreach (var other in sequences)
         {
-            CDebug.LogError(
-                "Zadana sekvence ma chybny pocet daily rewards (Final reward se nepocita):"
-                + $"\n\t- Ocekavany pocet: {expected}\n\t- Obdrzeny pocet: {sequence.DailyRewards.Count}");
-            return;
+            if (sequence.FirstDay <= other.LastDay && other.FirstDay <= sequence.LastDay)
+                return "Rozsah nove pridavane sekvence zasahuje do jine jiz existujici sekvence:"
+                    + $"\n\t- Jiz existujici sekvence:\n\t\t- Prvni den: {other.FirstDay}\n\t\t- Posledni den: {other.LastDay}"
+                    + $"\n\t- Nove pridavana sekvence:\n\t\t- Prvni den: {sequence.FirstDay}\n\t\t- Posledni den: {sequence.LastDay}";
         }
-
-        var node = dailyRewards.First;
-        while (node != null && node.Value.LastDay < sequence.FirstDay)
-            node = node.Next;
-
-        if (node == null)
-        {
-            dailyRewards.AddLast(sequence);
-            return;
-        }
-
-        if (node.Value.FirstDay > sequence.LastDay)
-        {
-            dailyRewards.AddBefore(node, sequence);
-            return;
-        }
-
-        CDebug.LogError(
-            "Rozsah nove pridavane sekvence zasahuje do jine jiz existujici sekvence:"
-            + $"\n\t- Jiz existujici sekvence:\n\t\t- Prvni den: {node.Value.FirstDay}\n\t\t- Posledni den: {node.Value.LastDay}"
-            + $"\n\t- Nove pridavana sekvence:\n\t\t- Prvni den: {sequence.FirstDay}\n\t\t- Posledni den: {sequence.LastDay}");
+        return null;
     }
 
     private void AddCycle(CDailyRewardsRewardsCategory cycle, int firstDay, int lastDay)
@@ -107,8 +98,6 @@ public sealed class CDailyRewardsConfig
         AddDailyRewardsSequence(new SDailyRewardsSequence(
             firstDay, lastDay, rewards, Currency(ScrollEpic, 1), EDailyRewardsFinalRewardCustomIconId.EpicScroll));
     }
-
-    private static CCurrencyReward Currency(ECurrencyId id, int amount) => new(new SCurrency(id, amount));
 
     private static CDailyRewardsRewardsCategory Category(params IReward[] rewards)
     {

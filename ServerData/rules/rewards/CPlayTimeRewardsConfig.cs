@@ -1,3 +1,4 @@
+using static ServerData.CRewardWords;
 using static ServerData.ECurrencyId;
 
 namespace ServerData;
@@ -26,6 +27,4 @@ public sealed class CPlayTimeRewardsConfig
     public CPlayTimeRewardConfig GetReward(int index) => playTimeRewards[index];
 
     public IReadOnlyList<CPlayTimeRewardConfig> GetRewards() => playTimeRewards;
-
-    private static CCurrencyReward Currency(ECurrencyId id, int amount) => new(new SCurrency(id, amount));
 }

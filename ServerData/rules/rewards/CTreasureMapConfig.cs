@@ -1,3 +1,4 @@
+using static ServerData.CRewardWords;
 using static ServerData.ECurrencyId;
 
 namespace ServerData;
@@ -30,6 +31,4 @@ public sealed class CTreasureMapConfig
     public CBaseOfferConfig GetReward(int index) => rewards[index];
 
     public IReadOnlyList<CBaseOfferConfig> GetRewards() => rewards;
-
-    private static CCurrencyReward Currency(ECurrencyId id, int amount) => new(new SCurrency(id, amount));
 }

@@ -1,4 +1,5 @@
 using VornEngine;
+using static ServerData.CRewardWords;
 using static ServerData.ECurrencyId;
 using static ServerData.EInAppPrice;
 using static ServerData.EShopOfferId;
@@ -9,8 +10,6 @@ namespace ServerData;
 public sealed class CShopOffersConfig
 {
     public const EHeroId PreregistrationHeroReward = CHeroesConfig.PreregistrationHeroReward;
-
-    private const int Day = 86400;
 
     public CShopOffersConfig()
     {
@@ -102,9 +101,7 @@ public sealed class CShopOffersConfig
     private static CShopOfferConfig Offer(EShopOfferId id, IReward reward, IPrice price, int unlockOnPlayerLevel = 1) =>
         new(id, reward, price, unlockOnPlayerLevel, autoClaim: true);
 
-    private static CCurrencyReward Currency(ECurrencyId id, int amount) => new(new SCurrency(id, amount));
-
-    private static CNoAdsReward NoAds(int days) => new(days * Day);
+    private static CNoAdsReward NoAds(int days) => new(days * CTime.SecondsPerDay);
 
     private static CMultipleReward Several(params IReward[] rewards) => new(rewards);
 

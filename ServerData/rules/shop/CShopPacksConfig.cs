@@ -8,11 +8,9 @@ public sealed class CShopPacksConfig
     public const int MaxCountActiveStarterPacks = 2;
 
     /// <summary>In seconds, like the next one.</summary>
-    public const int WeeklyPackIntervalPurchasing = 7 * Day;
+    public const int WeeklyPackIntervalPurchasing = 7 * CTime.SecondsPerDay;
 
-    public const int MonthlyPackIntervalPurchasing = 30 * Day;
-
-    private const int Day = 86400;
+    public const int MonthlyPackIntervalPurchasing = 30 * CTime.SecondsPerDay;
 
     private readonly Dictionary<EPlayerPackId, CStarterPackVariantConfig> starterPackVariantOffers = [];
     private readonly CStarterPackVariantsDataBuilder starterPackVariantsDataBuilder;
@@ -20,15 +18,15 @@ public sealed class CShopPacksConfig
     public CShopPacksConfig()
     {
         starterPackVariantsDataBuilder = new(starterPackVariantOffers);
-        RegisterNewStarterPack(EPlayerPackId.StarterPackStandard1, Day)
+        RegisterNewStarterPack(EPlayerPackId.StarterPackStandard1, CTime.SecondsPerDay)
             .AddPackVariants(StarterPackStandard1_Variant1, StarterPackStandard1_Variant2);
-        RegisterNewStarterPack(EPlayerPackId.StarterPackStandard2, Day)
+        RegisterNewStarterPack(EPlayerPackId.StarterPackStandard2, CTime.SecondsPerDay)
             .AddPackVariants(
                 StarterPackStandard2_Variant1, StarterPackStandard2_Variant2, StarterPackStandard2_Variant3,
                 StarterPackStandard2_Variant4);
-        RegisterNewStarterPack(EPlayerPackId.StarterPackAdvanced1, Day)
+        RegisterNewStarterPack(EPlayerPackId.StarterPackAdvanced1, CTime.SecondsPerDay)
             .AddPackVariants(StarterPackAdvanced1_Variant1);
-        RegisterNewStarterPack(EPlayerPackId.StarterPackAdvanced2, Day)
+        RegisterNewStarterPack(EPlayerPackId.StarterPackAdvanced2, CTime.SecondsPerDay)
             .AddPackVariants(StarterPackAdvanced2_Variant1, StarterPackAdvanced2_Variant2, StarterPackAdvanced2_Variant3);
     }
 

@@ -1,3 +1,4 @@
+using static ServerData.CRewardWords;
 using static ServerData.EHeroId;
 
 namespace ServerData;
@@ -16,10 +17,10 @@ public sealed class CGrandRitualConfig
         firstTimeSummoningBuilder = new(firstTimeRewardedHeroes);
 
         var video = new CRewardedVideoPrice(ERewardedVideoPlacement.GrandRitual, 1);
-        AddOffer(Scroll(ECurrencyId.ScrollCommon), new CFreePrice(EFreePriceId.GrandRitual, 1));
+        AddOffer(Currency(ECurrencyId.ScrollCommon, 1), new CFreePrice(EFreePriceId.GrandRitual, 1));
         for (var i = 0; i < 9; i++)
-            AddOffer(Scroll(ECurrencyId.ScrollCommon), video);
-        AddOffer(Scroll(ECurrencyId.ScrollUncommon), video);
+            AddOffer(Currency(ECurrencyId.ScrollCommon, 1), video);
+        AddOffer(Currency(ECurrencyId.ScrollUncommon, 1), video);
 
         AddFirstTimeHeroSection(EScrollRarity.Common)
             .AddHero(Unicorn).AddHero(FlyingSkull).AddHero(DemonicGirl).AddHero(HellHound).AddHero(Leech).AddHero(Nightmare)
@@ -50,6 +51,4 @@ public sealed class CGrandRitualConfig
 
     public int GetCountFirstTimeHeroesInRarity(EScrollRarity scrollRarity) =>
         firstTimeRewardedHeroes.GetValueOrDefault(scrollRarity)?.Count ?? 0;
-
-    private static CCurrencyReward Scroll(ECurrencyId id) => new(new SCurrency(id, 1));
 }

@@ -1,4 +1,5 @@
 using VornEngine;
+using static ServerData.CRewardWords;
 using static ServerData.ECurrencyId;
 
 namespace ServerData;
@@ -147,8 +148,6 @@ public sealed class CTraderOffersConfig
         foreach (var hero in heroes)
             AddProduct(new CHeroReward(hero.Id), price, weightOfAll / heroes.Count, hero.MinPlayerLevel);
     }
-
-    private static CCurrencyReward Currency(ECurrencyId id, int amount) => new(new SCurrency(id, amount));
 
     private static CCurrencyPrice Price(int gold) => new(new SCurrency(Gold, gold));
 }

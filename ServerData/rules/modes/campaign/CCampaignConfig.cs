@@ -1,3 +1,4 @@
+using static ServerData.CRewardWords;
 using static ServerData.ECampaignChapterId;
 using static ServerData.ECampaignDifficultyId;
 using static ServerData.ECurrencyId;
@@ -111,17 +112,8 @@ public sealed class CCampaignConfig : CGameModeConfig
         foreach (var rounds in stages)
         {
             AddStage(EFightLayout.FiveManLayout);
-            foreach (var enemies in rounds)
-            {
-                AddRound();
-                foreach (var enemy in enemies)
-                {
-                    if (enemy == EHeroId.None)
-                        AddEmptyEnemy();
-                    else
-                        AddEnemy(enemy);
-                }
-            }
+            foreach (var difficulty in difficulties)
+                AddRounds(difficulty.Chapters.LastDungeon.LastStage, rounds);
         }
     }
 
@@ -168,8 +160,8 @@ public sealed class CCampaignConfig : CGameModeConfig
             new CRewardsPool().AddReward(new CValueConfigCurrencyReward(HeroXp, heroXp), always),
             new CRewardsPool().AddReward(new CValueConfigCurrencyReward(Gold, gold), always),
             new CRewardsPool()
-                .AddReward(new CCurrencyReward(new SCurrency(ScrollCommon, 1)), scroll)
-                .AddReward(new CCurrencyReward(new SCurrency(ECurrencyId.None, 0)), noScroll),
+                .AddReward(Currency(ScrollCommon, 1), scroll)
+                .AddReward(Currency(ECurrencyId.None, 0), noScroll),
         ];
 
         foreach (var difficulty in difficulties)
@@ -205,7 +197,7 @@ public sealed class CCampaignConfig : CGameModeConfig
 
     private void AddFirstTimeReward(
         ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex, ECurrencyId currencyId, int amount) =>
-        AddStageFirstTimeCompleteRewards(difficultyId, chapterId, stageIndex, new CCurrencyReward(new SCurrency(currencyId, amount)));
+        AddStageFirstTimeCompleteRewards(difficultyId, chapterId, stageIndex, Currency(currencyId, amount));
 
     private void AddStarsRewards()
     {

@@ -1,3 +1,4 @@
+using static ServerData.CRewardWords;
 using static ServerData.ECurrencyId;
 
 namespace ServerData;
@@ -111,6 +112,4 @@ public sealed class CItemDungeonsConfig : CGameModeConfig
         for (var i = 0; i < rewards.Length; i++)
             Dungeons.StarsRewards.Add(5 * (i + 1), new CCurrencyReward(rewards[i]));
     }
-
-    private static CCurrencyReward Currency(ECurrencyId id, int amount) => new(new SCurrency(id, amount));
 }

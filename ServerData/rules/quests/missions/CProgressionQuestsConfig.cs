@@ -1,3 +1,4 @@
+using static ServerData.CRewardWords;
 using static ServerData.ECampaignChapterId;
 using static ServerData.ECampaignDifficultyId;
 using static ServerData.ECurrencyId;
@@ -111,6 +112,4 @@ public sealed partial class CProgressionQuestsConfig
         for (var dungeonId = Dungeon1; dungeonId <= Dungeon5; dungeonId++)
             AddCompleteItemDungeonsStageProgressionQuest(dungeonId, stageIndex);
     }
-
-    private static CCurrencyReward Currency(ECurrencyId id, int amount) => new(new SCurrency(id, amount));
 }
