@@ -57,13 +57,11 @@ public sealed class Hero
         Xp = 0;
     }
 
-    public CHeroTransportData ToRecord()
-    {
-        var items = Items.Select((item, index) => new CItemTransportData((EItemType)(index + 1), item.Rank, item.Level)).ToArray();
-        return new CHeroTransportData(
-            Uid, Id, Rank, Level, Xp, [.. Config.Skills.Select(skill => new CSkillTransportData(skill, 1))],
-            new CEquipmentTransportData(items[0], items[1], items[2], items[3], items[4], items[5], items[6], items[7], items[8]));
-    }
+    public Item ItemOf(EItemType type) => Items[type - EItemType.Weapon];
+
+    public CHeroTransportData ToRecord() => new(
+        Uid, Id, Rank, Level, Xp, [.. Config.Skills.Select(skill => new CSkillTransportData(skill, 1))],
+        new CEquipmentTransportData(type => ItemOf(type).ToRecord(type)));
 }
 
 /// <summary>One piece of a hero's equipment.</summary>
@@ -71,4 +69,6 @@ public sealed class Item
 {
     public int Rank { get; set; } = 1;
     public int Level { get; set; } = 1;
+
+    public CItemTransportData ToRecord(EItemType type) => new(type, Rank, Level);
 }

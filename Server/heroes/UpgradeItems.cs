@@ -21,7 +21,7 @@ internal sealed class UpgradeItems : PlayerHandler<CUpgradeItemHitRequest>
         Refusal.Unless(player.Roster.CanUse(hero) && record.ItemType is >= EItemType.Weapon and <= EItemType.Amulet);
 
         // What it costs follows from where the item stands, not from what the game says.
-        var item = hero.Items[(int)record.ItemType - 1];
+        var item = hero.ItemOf(record.ItemType);
         var (ranks, levels) = (record.NewRank - item.Rank, record.NewLevel - item.Level);
         Refusal.Unless(ranks >= 0 && levels >= 0 && ranks + levels > 0 && record.NewRank <= CItemsConfig.MaxRank);
         Refusal.Unless(record.NewLevel <= record.NewRank * CItemsConfig.LevelsPerRank);

@@ -69,13 +69,6 @@ public sealed partial class CHero
             this.heroUidGenerator = heroUidGenerator;
         }
 
-        private static CEquipmentTransportData NewEquipment()
-        {
-            return new CEquipmentTransportData(
-                New(EItemType.Weapon), New(EItemType.Offhand), New(EItemType.Helmet), New(EItemType.Armor), New(EItemType.Pants),
-                New(EItemType.Boots), New(EItemType.Gloves), New(EItemType.Ring), New(EItemType.Amulet));
-
-            static CItemTransportData New(EItemType type) => new(type, 1, 1);
-        }
+        private static CEquipmentTransportData NewEquipment() => new(type => new CItemTransportData(type, 1, 1));
     }
 }

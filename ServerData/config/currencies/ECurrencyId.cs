@@ -1,6 +1,9 @@
 namespace ServerData;
 
-/// <summary>Everything that a player can own an amount of. <see cref="Hc"/> is the hard currency that the others are exchanged against.</summary>
+/// <summary>
+/// Everything that a player can own an amount of. <see cref="Hc"/> is the hard currency that the others are exchanged against.
+/// A new one also gets a look in <c>Content/Configs/Currencies.xml</c> and a name in the texts; tests tell what is missing.
+/// </summary>
 public enum ECurrencyId
 {
     None = 0,

@@ -8,6 +8,7 @@ namespace ServerData;
 
 /// <summary>
 /// The heroes, and the units of the boss fights. Seeded draws pick by position, so a new hero goes to the end of its list.
+/// How the hero looks stands in <c>Content/Configs/Heroes.xml</c>.
 /// </summary>
 internal static class CHeroTable
 {

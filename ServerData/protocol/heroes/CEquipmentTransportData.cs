@@ -6,6 +6,12 @@ public sealed class CEquipmentTransportData(
     CItemTransportData pants, CItemTransportData boots, CItemTransportData gloves, CItemTransportData ring,
     CItemTransportData amulet)
 {
+    public CEquipmentTransportData(Func<EItemType, CItemTransportData> create) : this(
+        create(EItemType.Weapon), create(EItemType.Offhand), create(EItemType.Helmet), create(EItemType.Armor), create(EItemType.Pants),
+        create(EItemType.Boots), create(EItemType.Gloves), create(EItemType.Ring), create(EItemType.Amulet))
+    {
+    }
+
     public CItemTransportData Weapon { get; private set; } = weapon;
     public CItemTransportData Offhand { get; private set; } = offhand;
     public CItemTransportData Helmet { get; private set; } = helmet;

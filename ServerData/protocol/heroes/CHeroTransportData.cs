@@ -29,10 +29,7 @@ public sealed class CHeroTransportData
         Level = level;
         Rank = (level / CHeroesConfig.LevelsPerRank) + 1;
         Skills = SkillsOf(id, skillLevels);
-        Equipment = new CEquipmentTransportData(
-            Item(EItemType.Weapon), Item(EItemType.Offhand), Item(EItemType.Helmet), Item(EItemType.Armor),
-            Item(EItemType.Pants), Item(EItemType.Boots), Item(EItemType.Gloves), Item(EItemType.Ring),
-            Item(EItemType.Amulet));
+        Equipment = new CEquipmentTransportData(type => new CItemTransportData(type, Rank, Level));
     }
 
     public EHeroId Id { get; private set; }
@@ -47,8 +44,6 @@ public sealed class CHeroTransportData
     public CSkillTransportData[]? Skills { get; private set; }
 
     public CEquipmentTransportData Equipment { get; private set; } = null!;
-
-    private CItemTransportData Item(EItemType type) => new(type, Rank, Level);
 
     private static CSkillTransportData[]? SkillsOf(EHeroId id, int[] levels)
     {

@@ -156,9 +156,7 @@ public sealed class HeroTests
 
     private static CHero Create(TestPlayer player, EHeroId id, int rank, int level, long xp, CSkillTransportData[] skills)
     {
-        var equipment = player.Client.Heroes.HeroesList[0].Equipment.Items.Select(item => new CItemTransportData(item.GetItemType(), 1, 1)).ToArray();
-        var data = new CHeroTransportData(7, id, rank, level, xp, skills, new CEquipmentTransportData(
-            equipment[0], equipment[1], equipment[2], equipment[3], equipment[4], equipment[5], equipment[6], equipment[7], equipment[8]));
+        var data = new CHeroTransportData(7, id, rank, level, xp, skills, new CEquipmentTransportData(type => new CItemTransportData(type, 1, 1)));
         return player.Resolve<CHero.Factory>().Create(data, player.Client.LeagueRespectLevels);
     }
 }

@@ -40,6 +40,15 @@ public sealed class WalletTests
     }
 
     [Fact]
+    public void Every_currency_can_be_shown()
+    {
+        using var player = new TestPlayer();
+        var looks = player.Resolve<CCurrencyConfigManager>();
+
+        Assert.All(Enum.GetValues<ECurrencyId>().Where(id => id != ECurrencyId.None), id => Assert.NotNull(looks.GetConfig(id)?.Icon));
+    }
+
+    [Fact]
     public void Refills_take_nothing_away()
     {
         using var player = new TestPlayer(record =>
