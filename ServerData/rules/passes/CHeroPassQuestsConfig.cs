@@ -12,6 +12,7 @@ public sealed partial class CHeroPassQuestsConfig
     {
         builder = new(questsSections);
 
+        // Behind each quest stand the player level that opens it and its weight in the draw.
         AddSection(1)
             .AddQuest(AddCompleteAllQuestsQuest(100, true, [Currency(ECurrencyId.Hc, 5)]), 1, 1);
 
