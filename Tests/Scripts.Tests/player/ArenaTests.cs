@@ -124,7 +124,7 @@ public sealed class ArenaTests
 
     private static CLeagueTransportData League(TestPlayer player, EDivisionId division, params (string Uid, int Points)[] players)
     {
-        const int day = 86400;
+        const int day = CTime.SecondsPerDay;
         var firstSeason = CTime.UnixTimestamp(CLeaguesConfig.StartFirstSeasonTime);
         return new CLeagueTransportData(
             "", division, division, 0, player.Now + 2 * day, player.Now - 3 * day, player.Now + day,

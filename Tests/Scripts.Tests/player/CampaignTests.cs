@@ -65,19 +65,18 @@ public sealed class CampaignTests
     [Fact]
     public void Progress_comes_back_with_the_next_connection()
     {
-        using var player = new TestPlayer();
-        var stage = new CStageTransportData(true, 2, 33, [new CRewardTransportData(true), new CRewardTransportData(true), new CRewardTransportData(true)]);
-        var unfinished = new CStageTransportData(false, 3, 1, [new CRewardTransportData(true)]);
-        CDungeonTransportData Chapter(int id) => new(id, [stage, stage, unfinished, .. Enumerable.Repeat(unfinished, 20)], [new CDungeonHeroTransportData(5, ECellType.Back)], null);
+        using var player = new TestPlayer(record => record.Wallet.Set(ECurrencyId.MultiBattle, 7));
+        var progress = player.Client.GameModes.Campaign;
+        var claimed = new CRewardTransportData(true);
+        var finished = new CStageTransportData(completed: true, countStars: 2, fastestTime: 33, [claimed, claimed, claimed]);
+        var unfinished = new CStageTransportData(completed: false, countStars: 3, fastestTime: 1, [claimed]);
 
         // A server that knows more chapters, stages and gifts than this game must not stop it.
-        var campaign = new CCampaignTransportData(
-            true, 2, [new CCampaignDifficultyTransportData(Normal, [.. Enumerable.Range(1, 9).Select(Chapter)], [.. Enumerable.Repeat(new CRewardTransportData(true), 99)])],
-            ECampaignDifficultyId.None, ECampaignChapterId.None, 1, null, 1);
-        player.Wallet.AddCurrency(new SCurrency(ECurrencyId.MultiBattle, 7 - player[ECurrencyId.MultiBattle]), null, null, CAnalytics.ECurrencyChangedSource.None);
-        player.Client.GameModes.Campaign.SetupTransportData(campaign);
+        var normal = new CCampaignDifficultyTransportData(Normal, [.. Enumerable.Range(1, 9).Select(Chapter)], [.. Enumerable.Repeat(claimed, 99)]);
+        progress.SetupTransportData(new CCampaignTransportData(
+            useAutoplay: true, speedIndex: 2, [normal], ECampaignDifficultyId.None, ECampaignChapterId.None, lastPlayedStageIndex: 1,
+            multiBattleData: null, multiBattleSpeedIndex: 1));
 
-        var progress = player.Client.GameModes.Campaign;
         var chapter = progress.GetLastPlayedDungeon();
         Assert.Equal((Normal, Chapter1, 1), (progress.LastPlayedDifficultyId, chapter.Id, progress.GetLastPlayedStage().Index));
         Assert.Equal([(true, 2, 33), (true, 2, 33), (false, 0, 0)], chapter.Stages.Take(3).Select(at => (at.IsCompleted, at.StarsCount, at.FastestTime)));
@@ -85,6 +84,9 @@ public sealed class CampaignTests
         Assert.Equal(5, chapter.Heroes[0].HeroUid);
         Assert.Empty(chapter.MultiBattleHeroes);
         Assert.Equal((7, true), (progress.MultiBattleData!.CountFights, progress.MultiBattleData.StopMultiBattleWhenYouLoseFight));
+
+        CDungeonTransportData Chapter(int id) =>
+            new(id, [finished, finished, .. Enumerable.Repeat(unfinished, 21)], [new CDungeonHeroTransportData(5, ECellType.Back)], null);
     }
 
     [Fact]

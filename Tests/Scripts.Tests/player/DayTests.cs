@@ -1,5 +1,4 @@
 using Client;
-using Engine;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -7,7 +6,7 @@ namespace Scripts.Tests;
 [Collection("Engine")]
 public sealed class DayTests
 {
-    private const int Day = 86400;
+    private const int Day = CTime.SecondsPerDay;
 
     [Fact]
     public void A_new_day_is_asked_for_once()
@@ -54,8 +53,7 @@ public sealed class DayTests
         foreach (var stage in player.Client.GameModes.Campaign.Difficulties[0].Chapters.Get(0).Stages.Take(6))
             stage.Complete(3, 40);
         Assert.True(player.Client.DailyRewards.TryGetNextClaimableDailyReward(out var sequence));
-        var container = player.Resolve<Container>();
-        var rewards = container.Resolve<CDailyReward.Factory>().Create(sequence);
+        var rewards = player.Resolve<CDailyReward.Factory>().Create(sequence);
 
         Assert.True(rewards[0].TryClaim(0));
         Assert.False(rewards[0].TryClaim(0) || rewards[1].TryClaim(0));

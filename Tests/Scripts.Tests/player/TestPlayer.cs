@@ -33,7 +33,7 @@ internal sealed class TestPlayer : IDisposable
     public CPlayerCurrencies Wallet => Client.PlayerCurrencies;
     public long Now => Moment.Seconds;
 
-    private Server.Moment Moment => new((long)(now - DateTime.UnixEpoch).TotalSeconds, 86400, null);
+    private Server.Moment Moment => new((long)(now - DateTime.UnixEpoch).TotalSeconds, CTime.SecondsPerDay, null);
 
     /// <summary>Fills the player from a new record.</summary>
     public void Connect(Action<Server.Player>? before = null)
