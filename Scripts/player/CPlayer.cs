@@ -118,7 +118,7 @@ public sealed partial class CPlayer
         GrandRitual.SetupTransportData(data.GrandRitual);
         NoAdsManager.SetupTransportData(data.NoAdsData);
         stageRewardsGenerationSeed = data.StageRewardsGenerationSeed;
-        HeroGenerator = CreateHeroGenerator(data.Heroes);
+        HeroGenerator = CHeroGenerator.Restore(data.Heroes.RarityRandoms, data.Heroes.GenerationSeed);
         LastReviewScreeningRating = data.ReviewScreening.Rating;
         DailyRewards.SetupTransportData(data.DailyRewards.LastDailyRewardClaimed, data.DailyRewards.LastDailyRewardClaimedDate);
         LeagueRespectLevels.SetupTransportData(data.LeagueRespectLevels);
@@ -145,21 +145,4 @@ public sealed partial class CPlayer
 
     /// <summary>Draws whom a scroll brings. The server draws the same.</summary>
     public ServerData.CHeroConfig GenerateNewHero(CScrollConfig scroll) => HeroGenerator.GetRandomHero(scroll, LevelProgress.Level);
-
-    /// <summary>The player's luck so far goes on where it was.</summary>
-    private static CHeroGenerator CreateHeroGenerator(CHeroesTransportData data)
-    {
-        var luck = (data.RarityRandoms ?? [])
-            .GroupBy(random => random.ScrollRarity)
-            .ToDictionary(scroll => scroll.Key, scroll => scroll.ToDictionary(random => random.HeroRarity, ToDistribution));
-        var generator = new CHeroGenerator(luck);
-        generator.SetGenerationSeed(data.GenerationSeed);
-        return generator;
-    }
-
-    private static CQrUniformRandomDistribution ToDistribution(CHeroRarityRandomTransportData random)
-    {
-        var rarity = CGameValuesConfig.Scrolls.GetConfig(random.ScrollRarity).HeroRarities.First(entry => entry.HeroRarity == random.HeroRarity);
-        return new CQrUniformRandomDistribution(new Dictionary<int, float> { [rarity.WeightedProbability] = random.Chance }, random.ChecksCount);
-    }
 }

@@ -63,7 +63,7 @@ public sealed class Roster(Player player) : PlayerPart(player)
     /// <summary>Draws the same heroes as the game, which names none of them.</summary>
     public List<Hero> Summon(CScrollConfig scroll, int count, bool isGrandRitual)
     {
-        var generator = NewGenerator();
+        var generator = CHeroGenerator.Restore(Luck, GenerationSeed, GenerationPosition);
         var heroes = new List<Hero>();
         for (var i = 0; i < count; i++)
             heroes.Add(AddNew(Draw(scroll, generator, isGrandRitual)));
@@ -120,18 +120,4 @@ public sealed class Roster(Player player) : PlayerPart(player)
             ? hero
             : generator.GetRandomHero(scroll, Player.Level).Id;
     }
-
-    private CHeroGenerator NewGenerator()
-    {
-        var luck = Luck.GroupBy(entry => entry.ScrollRarity).ToDictionary(
-            scroll => scroll.Key,
-            scroll => scroll.ToDictionary(entry => entry.HeroRarity, entry => new CQrUniformRandomDistribution(
-                new Dictionary<int, float> { [WeightOf(entry)] = entry.Chance }, entry.ChecksCount)));
-        var generator = new CHeroGenerator(luck);
-        generator.SetGenerationSeed(GenerationSeed, GenerationPosition);
-        return generator;
-    }
-
-    private static int WeightOf(CHeroRarityRandomTransportData luck) =>
-        CGameValuesConfig.Scrolls.GetConfig(luck.ScrollRarity).HeroRarities.First(entry => entry.HeroRarity == luck.HeroRarity).WeightedProbability;
 }

@@ -36,9 +36,8 @@ public sealed partial class CItem
     /// <summary>What the item gives.</summary>
     public CAttribute Attribute => GetAttribute(Level);
 
-    /// <summary>The ingots that raise the rank of items of a type.</summary>
-    public static ECurrencyId GetIngotType(EItemType itemType) =>
-        itemType is >= EItemType.Weapon and <= EItemType.Amulet ? ECurrencyId.IngotWeapon + (itemType - EItemType.Weapon) : ECurrencyId.None;
+    /// <inheritdoc cref="CItemsConfig.GetIngot"/>
+    public static ECurrencyId GetIngotType(EItemType itemType) => CItemsConfig.GetIngot(itemType);
 
     public CAttribute GetAttribute(int itemLevel) => config.GetPrimaryStat(itemLevel);
 

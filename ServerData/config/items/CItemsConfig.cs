@@ -50,7 +50,8 @@ public sealed class CItemsConfig
         return [new SCurrency(GetIngot(itemType), RankUpIngots[rank - 1])];
     }
 
-    private static ECurrencyId GetIngot(EItemType itemType) => itemType switch
+    /// <summary>The ingots that raise the rank of items of a type.</summary>
+    public static ECurrencyId GetIngot(EItemType itemType) => itemType switch
     {
         EItemType.Weapon => ECurrencyId.IngotWeapon,
         EItemType.Offhand => ECurrencyId.IngotOffhand,

@@ -15,8 +15,7 @@ public sealed class CHeroRarityRandomTransportData
     {
         ScrollRarity = scrollRarity;
         HeroRarity = heroRarity;
-        var entry = CGameValuesConfig.Scrolls.GetConfig(scrollRarity).HeroRarities.First(rarity => rarity.HeroRarity == heroRarity);
-        Chance = randomDistribution.CloneCurrentAccumulatedChances()[entry.WeightedProbability];
+        Chance = randomDistribution.CloneCurrentAccumulatedChances()[Weight];
         ChecksCount = randomDistribution.ChecksCount;
     }
 
@@ -24,4 +23,9 @@ public sealed class CHeroRarityRandomTransportData
     public EHeroRarity HeroRarity { get; private set; }
     public float Chance { get; private set; }
     public int ChecksCount { get; private set; }
+
+    private int Weight =>
+        CGameValuesConfig.Scrolls.GetConfig(ScrollRarity).HeroRarities.First(entry => entry.HeroRarity == HeroRarity).WeightedProbability;
+
+    public CQrUniformRandomDistribution ToDistribution() => new(new Dictionary<int, float> { [Weight] = Chance }, ChecksCount);
 }

@@ -25,6 +25,18 @@ public sealed class CHeroGenerator
     /// <summary>How far the draws since the seed have gone.</summary>
     public int Position => random.Position;
 
+    /// <summary>Goes on with the luck that the player had so far.</summary>
+    /// <param name="luck">Null or empty while no scroll has been opened.</param>
+    /// <inheritdoc cref="SetGenerationSeed"/>
+    public static CHeroGenerator Restore(CHeroRarityRandomTransportData[]? luck, int seed, int position = 0)
+    {
+        var generator = new CHeroGenerator((luck ?? []).GroupBy(entry => entry.ScrollRarity).ToDictionary(
+            scroll => scroll.Key,
+            scroll => scroll.ToDictionary(entry => entry.HeroRarity, entry => entry.ToDistribution())));
+        generator.SetGenerationSeed(seed, position);
+        return generator;
+    }
+
     /// <param name="position">Where an earlier generator of the same seed has stopped.</param>
     public void SetGenerationSeed(int seed, int position = 0)
     {

@@ -73,15 +73,6 @@ public sealed class RosterTests : IDisposable
     private CHeroGenerator NewGeneratorOfGame()
     {
         var heroes = player.State.Heroes;
-        var luck = (heroes.RarityRandoms ?? []).GroupBy(entry => entry.ScrollRarity).ToDictionary(scroll => scroll.Key, scroll => scroll.ToDictionary(
-            entry => entry.HeroRarity,
-            entry => new CQrUniformRandomDistribution(new Dictionary<int, float> { [WeightOf(entry)] = entry.Chance }, entry.ChecksCount)));
-        var generator = new CHeroGenerator(luck);
-        generator.SetGenerationSeed(heroes.GenerationSeed);
-        return generator;
-
-        static int WeightOf(CHeroRarityRandomTransportData entry) =>
-            CGameValuesConfig.Scrolls.GetConfig(entry.ScrollRarity).HeroRarities
-                .First(rarity => rarity.HeroRarity == entry.HeroRarity).WeightedProbability;
+        return CHeroGenerator.Restore(heroes.RarityRandoms, heroes.GenerationSeed);
     }
 }

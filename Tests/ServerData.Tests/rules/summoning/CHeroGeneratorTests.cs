@@ -60,9 +60,8 @@ public class CHeroGeneratorTests
             before.GetRandomHero(CommonScroll, 25);
 
         var kept = before.HeroRarityRandomsPerScroll[EScrollRarity.Common]
-            .Select(luck => new CHeroRarityRandomTransportData(EScrollRarity.Common, luck.Key, luck.Value)).ToList();
-        var restored = NewGenerator(12, [.. kept.Select(record => Luck(
-            record.HeroRarity, CommonScroll.HeroRarities.First(entry => entry.HeroRarity == record.HeroRarity).WeightedProbability, record.Chance, record.ChecksCount))]);
+            .Select(luck => new CHeroRarityRandomTransportData(EScrollRarity.Common, luck.Key, luck.Value)).ToArray();
+        var restored = CHeroGenerator.Restore(kept, seed: 12);
         before.SetGenerationSeed(12);
 
         Assert.Equal(Summon(before), Summon(restored));
