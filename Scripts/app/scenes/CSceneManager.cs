@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using VornEngine;
 
@@ -24,9 +25,16 @@ public class CSceneManager : Component
             OnSceneLoadCompleted.Invoke(scene);
             callback?.Invoke();
             CurrentStage = stage;
-            // What only the last place needed is large. The next frame has less to do than this one.
-            App.Post(() => Assets.ReleaseUnused());
+            Run(TidyUp());
         });
+    }
+
+    /// <summary>What only the last place needed is large. It goes once the new one is set up and has been drawn, which both take long.</summary>
+    private static IEnumerator TidyUp()
+    {
+        yield return null;
+        yield return null;
+        yield return Assets.ReleaseUnused();
     }
 
     /// <summary>Starts nothing yet, but tells that everything has to begin anew.</summary>
