@@ -32,6 +32,7 @@ public sealed class WindowHost : Host
         if (LinuxScreen.WhatIsMissing() is { } missing)
             throw new NoWindowException($"no window opens: {missing}");
 
+        LinuxMemory.GiveBackLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         // Unless it always runs, the game stands still while it is minimised and loses its server.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (visible ? 0 : ConfigFlags.HiddenWindow));
