@@ -67,4 +67,18 @@ public sealed class AudioTests : IDisposable
         audio.StopAll(forcePersistent: false);
         Assert.False(first.IsUsed);
     }
+    [Fact]
+    public void A_pool_that_has_grown_hands_out_its_first_source_again()
+    {
+        audio.LoadAudios([], isBattle: false);
+        var clip = audio.GetConfig(EAudioClipId.Ui_PopUp)!.GetRandomClip();
+        var pool = new CAudioSourcePool(new SceneObject("Pool").Transform, 3);
+        foreach (var source in pool.GetAllAudioSources())
+            source.Source.Clip = clip;
+
+        Assert.Same(pool.GetAudioSource(), pool.GetAllAudioSources()[3]);
+        var first = pool.GetAllAudioSources()[0];
+        first.StopPlaying();
+        Assert.Same(first, pool.GetAudioSource());
+    }
 }

@@ -8,6 +8,8 @@ public sealed class CAudioSourcePool
     private const int additionalResize = 5;
 
     private readonly List<CAudioSourceWrapper> audioSources = [];
+
+    /// <summary>-1 after the pool has grown: the next search looks at every source.</summary>
     private int lastUsedSourceIndex;
 
     public CAudioSourcePool(Transform pParentHolder, int pInitPoolSize)
@@ -41,7 +43,7 @@ public sealed class CAudioSourcePool
     public CAudioSourceWrapper GetAudioSource()
     {
         // The source that was handed out last comes last, so that its sound may fade.
-        for (var i = 1; i < audioSources.Count; i++)
+        for (var i = 1; i <= audioSources.Count; i++)
         {
             var index = (lastUsedSourceIndex + i) % audioSources.Count;
             if (index == lastUsedSourceIndex)
@@ -59,7 +61,7 @@ public sealed class CAudioSourcePool
 
         var first = audioSources.Count;
         AddToPool(additionalResize, null);
-        lastUsedSourceIndex = audioSources.Count;
+        lastUsedSourceIndex = -1;
         audioSources[first].EnableAudioSource(true);
         return audioSources[first];
     }
