@@ -40,7 +40,7 @@ public abstract class CTween : Asset
     }
 
     /// <summary>Ends what a pause has left, before something else moves the object.</summary>
-    internal virtual void EndPaused()
+    protected internal virtual void EndPaused()
     {
     }
 }

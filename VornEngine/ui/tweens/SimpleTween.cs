@@ -51,7 +51,7 @@ public abstract class SimpleTween : CTween
         Tweens.KillAll(Target.Transform);
     }
 
-    internal override void EndPaused()
+    protected internal override void EndPaused()
     {
         if (IsTweening || tweener is not { IsActive: true } paused)
             return;
