@@ -89,6 +89,8 @@ public sealed class ScrollBar : Selectable, IBeginDrag, IDrag
         if (Handle == null)
             return;
 
+        // A bar that is all handle looks as if there were more to see.
+        Handle.Object.SetActive(size < 1);
         (Handle.AnchorMin, Handle.AnchorMax) = Axis == Axis.Horizontal
             ? (Handle.AnchorMin with { X = Start }, Handle.AnchorMax with { X = Start + size })
             : (Handle.AnchorMin with { Y = Start }, Handle.AnchorMax with { Y = Start + size });
