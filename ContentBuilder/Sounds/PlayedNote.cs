@@ -10,13 +10,21 @@ internal readonly record struct PlayedNote(Instrument On, double Time, float Fre
         ? On.Play(Frequency, Length + BedFade, Force, Seed).Between(StereoSound.Frames(Length), StereoSound.Frames(BedFade))
         : On.Play(Frequency, Length, Force, Seed);
 
-    /// <summary>Adds notes up; instruments make them on all cores before.</summary>
     public static void PlayAll(IReadOnlyList<PlayedNote> notes, StereoSound into)
     {
-        var sounds = notes.AsParallel().AsOrdered().Select(note => note.Sound()).ToList();
+        var sounds = MakeAll(notes);
         for (var i = 0; i < notes.Count; i++)
             into.Add(sounds[i], StereoSound.Frames(notes[i].Time), notes[i].Gain, notes[i].Pan);
     }
 
-    public static double EndOf(IReadOnlyList<PlayedNote> notes) => notes.AsParallel().Max(note => note.Time + (double)note.Sound().Length / StereoSound.Rate);
+    public static double EndOf(IReadOnlyList<PlayedNote> notes) =>
+        notes.Zip(MakeAll(notes), (note, sound) => note.Time + (double)sound.Length / StereoSound.Rate).Max();
+
+    /// <summary>Instruments work on all cores and make no note twice.</summary>
+    private static StereoSound[] MakeAll(IReadOnlyList<PlayedNote> notes)
+    {
+        var sounds = new StereoSound[notes.Count];
+        Parallel.For(0, notes.Count, i => sounds[i] = notes[i].Sound());
+        return sounds;
+    }
 }

@@ -32,9 +32,11 @@ public sealed class SoundBuilder : SourceBuilder
             return;
 
         var orchestra = new Orchestra(source.ContentFolder, source.Faults);
-        foreach (var made in root.Children.AsParallel().AsOrdered().Select(recipe => Make(recipe, orchestra)))
-            foreach (var asset in made.Assets)
-                output.Add(asset);
+        var recipes = root.Children.ToArray();
+        var made = new AssetOutput[recipes.Length];
+        Parallel.For(0, recipes.Length, i => made[i] = Make(recipes[i], orchestra));
+        foreach (var asset in made.SelectMany(one => one.Assets))
+            output.Add(asset);
         root.CheckAllRead();
     }
 

@@ -22,7 +22,13 @@ public sealed class AudioClip : Asset
     internal byte[]? Data { get; private set; }
 
     /// <summary>The packed channels, one after the other.</summary>
-    public static byte[] Pack(bool loops, params short[][] channels) => [.. channels.AsParallel().AsOrdered().SelectMany(channel => SoundCodec.Encode(channel, loops))];
+    public static byte[] Pack(bool loops, params short[][] channels)
+    {
+        var length = SoundCodec.PackedLength(channels[0].Length);
+        var packed = new byte[channels.Length * length];
+        Parallel.For(0, channels.Length, i => SoundCodec.Encode(channels[i], loops).CopyTo(packed, i * length));
+        return packed;
+    }
 
     /// <summary>Reads the data, so that the first playing need not wait for it.</summary>
     public void LoadData()
