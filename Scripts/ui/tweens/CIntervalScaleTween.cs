@@ -53,15 +53,4 @@ public sealed class CIntervalScaleTween : SimpleTween
     }
 
     public override void Reset() => Target.Transform.LocalScale = originalLocalScale;
-
-    /// <summary>A pause does not halt the pulse, so the next start would take a size in the middle of it for the usual one.</summary>
-    protected override void EndPaused()
-    {
-        if (IsTweening || sequence is not { } paused)
-            return;
-
-        sequence = null;
-        paused.Kill();
-        Reset();
-    }
 }

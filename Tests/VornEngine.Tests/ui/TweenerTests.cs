@@ -42,6 +42,21 @@ public sealed class TweenerTests : IDisposable
     }
 
     [Fact]
+    public void A_stopped_tween_is_not_brought_back_by_a_menu_that_opens()
+    {
+        var tweener = game.Find<CTweener>("bobbing");
+        game.Run(seconds: 0.2f);
+        tweener.Stop();
+        tweener.OnMenuCloseEnd();
+        tweener.OnMenuOpenStart();
+        Assert.False(tweener.IsTweening);
+
+        tweener.Transform.LocalPosition = Vector3.One;
+        tweener.Stop();
+        Assert.Equal(Vector3.One, tweener.Transform.LocalPosition);
+    }
+
+    [Fact]
     public void A_finite_tween_goes_there_and_back_and_tells_once()
     {
         var tweener = game.Find<CTweener>("still");

@@ -8,6 +8,9 @@ public abstract class CTween : Asset
     private protected Action? onComplete;
     private CTweener owner = null!;
 
+    /// <summary>Between its start and its end, be it paused or not.</summary>
+    private bool isUnderWay;
+
     public bool IsTweening { get; protected set; }
 
     /// <summary>What moves.</summary>
@@ -19,18 +22,19 @@ public abstract class CTween : Asset
     public virtual void Tween(Action? onComplete)
     {
         this.onComplete = onComplete;
-        IsTweening = true;
+        IsTweening = isUnderWay = true;
     }
 
-    public virtual void SetPause(bool pauseStatus) => IsTweening = !pauseStatus;
+    /// <summary>What has ended can neither be paused nor go on.</summary>
+    public virtual void SetPause(bool pauseStatus) => IsTweening = isUnderWay && !pauseStatus;
 
     public virtual void Complete()
     {
-        IsTweening = false;
+        IsTweening = isUnderWay = false;
         onComplete?.Invoke();
     }
 
-    public virtual void Stop() => IsTweening = false;
+    public virtual void Stop() => IsTweening = isUnderWay = false;
 
     public virtual void Destroy() => onComplete = null;
 
@@ -39,8 +43,13 @@ public abstract class CTween : Asset
     {
     }
 
-    /// <summary>Ends what a pause has left, before something else moves the object.</summary>
-    protected internal virtual void EndPaused()
+    /// <summary>Ends what a pause has left, before the next start would take a moment of the movement for the usual state.</summary>
+    internal void EndPaused()
     {
+        if (!isUnderWay || IsTweening)
+            return;
+
+        Reset();
+        Stop();
     }
 }

@@ -26,12 +26,8 @@ public abstract class SimpleTween : CTween
         base.Complete();
     }
 
-    /// <summary>What has ended can neither be paused nor go on.</summary>
     public override void SetPause(bool pauseStatus)
     {
-        if (tweener is { IsActive: false })
-            return;
-
         base.SetPause(pauseStatus);
         if (pauseStatus)
             tweener?.Pause();
@@ -49,16 +45,6 @@ public abstract class SimpleTween : CTween
             Reset();
         running?.Kill();
         Tweens.KillAll(Target.Transform);
-    }
-
-    protected internal override void EndPaused()
-    {
-        if (IsTweening || tweener is not { IsActive: true } paused)
-            return;
-
-        tweener = null;
-        Reset();
-        paused.Kill();
     }
 
     /// <param name="repeatCount">Negative for ever; there and back counts as one.</param>
