@@ -30,6 +30,8 @@ public sealed class ImageTests
     [Theory]
     [InlineData("sprite='Frame'", 34, 1)]                                     // nine parts
     [InlineData("type='Filled' fillAmount='0.5'", 2, 0.5f)]
+    [InlineData("type='Filled' fillAmount='0.5' sprite='Frame'", 34, 0.5f)]   // a bar with round ends
+    [InlineData("type='Sliced'", 2, 1)]                                       // its picture is still missing
     public void A_second_place_runs_over_the_whole_image(string look, int upperRight, float right)
     {
         using var game = Show($"<Image name='image' size='100 50' {look}><with.CUiSecondUv/></Image>");
