@@ -20,17 +20,19 @@ public sealed class CAnimatedElementLegacy : IAnimatedElement
     public void Hide(Component host, string name)
     {
         State = EAnimatedElementState.Hiding;
-        host.Run(Play(name, speed: -1, anim.IsPlaying ? anim[name].NormalizedTime : 1, EAnimatedElementState.Hidden));
+        host.Run(Play(name, speed: -1, from: null, EAnimatedElementState.Hidden));
     }
 
     public void Stop() => End(EAnimatedElementState.Hidden);
 
-    private IEnumerator Play(string name, float speed, float from, EAnimatedElementState end)
+    /// <param name="from">None goes on from where the clip is, or from its end in the direction of the speed when it does not play.</param>
+    private IEnumerator Play(string name, float speed, float? from, EAnimatedElementState end)
     {
+        var clip = anim[name];
+        (clip.Speed, clip.Wrap) = (speed, ClipWrap.ClampForever);
         anim.Enabled = true;
         anim.Play(name);
-        var clip = anim[name];
-        (clip.Speed, clip.NormalizedTime, clip.Wrap) = (speed, from, ClipWrap.ClampForever);
+        clip.NormalizedTime = from ?? clip.NormalizedTime;
         anim.Sample();
         while (speed > 0 ? clip.NormalizedTime < 1 : clip.NormalizedTime > 0)
             yield return null;
