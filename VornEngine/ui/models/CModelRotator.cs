@@ -63,7 +63,12 @@ public sealed class CModelRotator : Component, IPointerDown, IPointerUp, IDrag
     public bool IgnoreTimescale
     {
         get => ignoreTimescale;
-        set => ignoreTimescale = value;
+        set
+        {
+            ignoreTimescale = value;
+            if (IsActiveAndEnabled)
+                StartRealTimeSteps();
+        }
     }
 
     public void OnPointerDown(PointerEvent e)
@@ -166,8 +171,7 @@ public sealed class CModelRotator : Component, IPointerDown, IPointerUp, IDrag
         foreach (var axis in controlledAxes)
             if (axis.MaxImpulseWhenEnabled)
                 SetImpuls(axis.DetectionAxis, axis.MaxRotationSpeed);
-        if (ignoreTimescale)
-            stepRoutine = Run(StepInRealTime());
+        StartRealTimeSteps();
     }
 
     protected override void OnDisable()
@@ -229,6 +233,12 @@ public sealed class CModelRotator : Component, IPointerDown, IPointerUp, IDrag
             axisAutoSpeed.Add(axis.AutoRotationSpeed);
             parentAxes.Remove(axis.DetectionAxis);
         }
+    }
+
+    private void StartRealTimeSteps()
+    {
+        Stop(stepRoutine);
+        stepRoutine = ignoreTimescale ? Run(StepInRealTime()) : null;
     }
 
     private IEnumerator StepInRealTime()
