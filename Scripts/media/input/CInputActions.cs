@@ -1,9 +1,10 @@
+using System.Collections;
 using Engine;
 
 namespace Client;
 
 /// <summary>What the player can do with a pointer, keys or a gamepad. One instance lives for the whole run.</summary>
-public sealed partial class CInputActions : IDisposable
+public sealed partial class CInputActions : IEnumerable<InputAction>, IDisposable
 {
     public CInputActions()
     {
@@ -49,6 +50,10 @@ public sealed partial class CInputActions : IDisposable
     public InputAction? FindAction(string nameOrId, bool throwIfNotFound = false) => asset.FindAction(nameOrId, throwIfNotFound);
 
     public int FindBinding(BindingMask mask, out InputAction? action) => asset.FindBinding(mask, out action);
+
+    public IEnumerator<InputAction> GetEnumerator() => asset.Maps.SelectMany(map => map.Actions).GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     public void Dispose() => asset.Dispose();
 

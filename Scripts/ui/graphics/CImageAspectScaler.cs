@@ -8,6 +8,7 @@ namespace Client;
 public sealed class CImageAspectScaler : Component
 {
     private Vector2 covered;
+    private Vector2 usualSize;
 
     public void SetScale()
     {
@@ -26,13 +27,20 @@ public sealed class CImageAspectScaler : Component
             effect.SetScale(scale);
     }
 
-    protected override void OnStart() => SetScale();
+    protected override void OnStart()
+    {
+        usualSize = ((RectTransform)Transform).SizeDelta;
+        SetScale();
+    }
 
     /// <summary>The player may pull the window into another shape.</summary>
     protected override void OnLateUpdate()
     {
-        if (covered != GetScreen())
-            SetScale();
+        if (covered == GetScreen())
+            return;
+
+        ((RectTransform)Transform).SizeDelta = usualSize;
+        SetScale();
     }
 
     private Vector2 GetScreen() => ((RectTransform)this.GetRootCanvas().Transform).Rect.Size;
