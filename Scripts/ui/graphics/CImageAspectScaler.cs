@@ -8,7 +8,6 @@ namespace Client;
 public sealed class CImageAspectScaler : Component
 {
     private Vector2 covered;
-    private Vector2 usualSize;
 
     public void SetScale()
     {
@@ -18,20 +17,14 @@ public sealed class CImageAspectScaler : Component
         if (sprite.X / sprite.Y != screen.X / screen.Y)
         {
             scale = CMath.Max(screen.X / sprite.X, screen.Y / sprite.Y);
-            var rectangle = (RectTransform)Transform;
-            rectangle.SetSize(Axis.Horizontal, sprite.X * scale);
-            rectangle.SetSize(Axis.Vertical, sprite.Y * scale);
+            SetSize(sprite * scale);
         }
 
         foreach (var effect in Object.GetAllInChildren<CParticleAspectScaler>(inactive: true))
             effect.SetScale(scale);
     }
 
-    protected override void OnStart()
-    {
-        usualSize = ((RectTransform)Transform).SizeDelta;
-        SetScale();
-    }
+    protected override void OnStart() => SetScale();
 
     /// <summary>The player may pull the window into another shape.</summary>
     protected override void OnLateUpdate()
@@ -39,8 +32,16 @@ public sealed class CImageAspectScaler : Component
         if (covered == GetScreen())
             return;
 
-        ((RectTransform)Transform).SizeDelta = usualSize;
+        // A picture of the screen's shape keeps its size, and that would be the one for the old window.
+        SetSize(GetScreen());
         SetScale();
+    }
+
+    private void SetSize(Vector2 size)
+    {
+        var rectangle = (RectTransform)Transform;
+        rectangle.SetSize(Axis.Horizontal, size.X);
+        rectangle.SetSize(Axis.Vertical, size.Y);
     }
 
     private Vector2 GetScreen() => ((RectTransform)this.GetRootCanvas().Transform).Rect.Size;

@@ -107,6 +107,19 @@ public sealed class WidgetTests
         Assert.Equal((true, 1), (sign.Get<Canvas>()!.Enabled, sign.Get<CanvasGroup>()!.Alpha));
     }
 
+    [Fact]
+    public void A_backdrop_covers_the_window_in_every_shape_and_no_more()
+    {
+        using var game = Show("<Image name='backdrop' sprite='Frame' type='Simple' size='1440 720'><with.CImageAspectScaler/></Image>");
+        var backdrop = game.Find<RectTransform>("backdrop");
+        foreach (var (width, height, expected) in ((int, int, Vector2)[])[(720, 720, new(2560, 1280)), (1280, 640, new(1440, 720))])
+        {
+            game.Resize(width, height);
+            game.Step(frames: 2);
+            Assert.Equal(expected, backdrop.Rect.Size);
+        }
+    }
+
     private static GameRun Show(string elements, string installers = "") => Headless.Start("Screen", content: new TextSource(("Scenes/Screen", $"""
         <scene><SceneContext>{installers}</SceneContext><RectTransform><with.Canvas/>{elements}</RectTransform></scene>
         """)) { Assets = (type, _) => type == typeof(Sprite) ? new Sprite("Frame", Texture.White, new Rect(0, 0, 40, 20), new Vector2(0.5f), border: new Vector4(10, 5, 20, 5)) : null });
