@@ -49,6 +49,20 @@ public sealed class ModelRotatorTests
         Assert.NotEqual(held, model.Rotation);
     }
 
+    [Fact]
+    public void A_model_goes_on_in_real_time_when_it_is_told_to()
+    {
+        using var game = Show(Axis.Replace("{0}", "true"), "");
+        var model = game.Find<Transform>("model");
+        Time.Scale = 0;
+        game.Run(seconds: 0.2f);
+        Assert.Equal(0, model.Euler.Y, 0.01f);
+
+        game.Find<CModelRotator>().IgnoreTimescale = true;
+        game.Run(seconds: 0.2f);
+        Assert.NotEqual(0, model.Euler.Y, 1f);
+    }
+
     [Theory]
     [InlineData(-100, 10, true, false)]
     [InlineData(10, 100, false, true)]

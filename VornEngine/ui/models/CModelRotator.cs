@@ -178,7 +178,10 @@ public sealed class CModelRotator : Component, IPointerDown, IPointerUp, IDrag
     {
         Stop(stepRoutine);
         stepRoutine = null;
-        // Whoever held the model lets go of it unseen.
+        // Whoever held the model lets go of it unseen, and the list around it must not wait for that.
+        if (controlLock == EControlLock.Parent)
+            foreach (var held in pointers.Values)
+                parentScrollRect?.OnEndDrag(held);
         pointers.Clear();
         (dragTriggered, controlLock) = (false, EControlLock.None);
     }
