@@ -63,6 +63,14 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void All_actions_can_be_walked_through()
+    {
+        var actions = input.InputActions;
+        Assert.Equal(21, actions.Count());
+        Assert.Equal((actions.Player.Point, actions.Debug.KillAll), (actions.First(), actions.Last()));
+    }
+
+    [Fact]
     public void Canvases_get_back_what_they_had_however_often_they_were_disabled()
     {
         var open = new SceneObject("open").Add<Canvas>().Object.Add<Raycaster>();

@@ -61,6 +61,20 @@ public sealed class AnimatedMenuTests
         Assert.All(elements, element => Assert.Equal(EAnimatedElementState.Hidden, element.State));
     }
 
+    [Fact]
+    public void An_element_on_which_another_clip_plays_hides_from_its_end()
+    {
+        using var menus = Show("Fade");
+        var element = menus.Game.Find<ElementHolder>().legacy;
+        var player = menus.Game.Find<ClipPlayer>("played");
+        player.Enabled = true;
+        player.Play("Opening");
+        element.Hide(menus.Manager, "Anim");
+        Assert.Equal(1, player.Object.Get<CanvasGroup>()!.Alpha);
+        menus.Game.Run(seconds: 0.15f);
+        Assert.Equal(EAnimatedElementState.Hiding, element.State);
+    }
+
     private static TestMenus Show(string strategy) => new($"""
         <ScreenMenu name="menu" id="1" strategies="{strategy}"><with.Canvas/><with.CanvasGroup/>
           <with.ClipPlayer clips="Anim" playOnEnable="false" enabled="false"/>
@@ -68,7 +82,7 @@ public sealed class AnimatedMenuTests
         </ScreenMenu>
         <ElementHolder><element anim="@animated"/><legacy anim="@played"/>
           <RectTransform name="animated"><with.CanvasGroup/><with.Animator controller="Menu" enabled="false"/></RectTransform>
-          <RectTransform name="played"><with.CanvasGroup/><with.ClipPlayer clips="Anim" playOnEnable="false" enabled="false"/></RectTransform>
+          <RectTransform name="played"><with.CanvasGroup/><with.ClipPlayer clip="Opening" clips="Anim" playOnEnable="false" enabled="false"/></RectTransform>
         </ElementHolder>
         """, "@menu", assets: Find);
 
