@@ -69,7 +69,10 @@ internal sealed class CanvasTree(Canvas root)
     {
         // A control may change what is on its canvas.
         for (var i = 0; i < controls.Count; i++)
-            controls[i].Control.SetAllowed(states[controls[i].State].State.Interactable);
+        {
+            ref readonly var state = ref CollectionsMarshal.AsSpan(states)[controls[i].State].State;
+            controls[i].Control.SetAllowed(state.Interactable, isHidden: state.Tint.A == 0);
+        }
     }
 
     private void Evaluate(ref StateNode node)

@@ -4,7 +4,7 @@ namespace Engine;
 [Needs(typeof(RectTransform))]
 public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {
-    private bool isInteractable = true, isAllowed = true, isOver, isHeld, keepsLook;
+    private bool isInteractable = true, isAllowed = true, looksAllowed = true, isOver, isHeld, keepsLook;
     private ControlState? shown;
 
     [Authored]
@@ -40,7 +40,7 @@ public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPoin
     public bool IsInteractable => isInteractable && isAllowed;
 
     protected ControlState State =>
-        !IsInteractable ? ControlState.Disabled
+        !isInteractable || !looksAllowed ? ControlState.Disabled
         : isHeld && isOver ? ControlState.Pressed
         : isOver ? ControlState.Highlighted
         : EventSystem.Current.Selected == Object ? ControlState.Selected
@@ -80,10 +80,13 @@ public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPoin
         Refresh();
     }
 
-    /// <summary>Told once a frame by the canvas whether the groups around it are interactable.</summary>
-    internal void SetAllowed(bool value)
+    /// <summary>
+    /// Told once a frame by the canvas whether the groups around it are interactable. Groups that hide it switch it off as
+    /// well, but it must not come back with the look of a disabled control.
+    /// </summary>
+    internal void SetAllowed(bool value, bool isHidden)
     {
-        isAllowed = value;
+        (isAllowed, looksAllowed) = (value, value || isHidden);
         try
         {
             Refresh();

@@ -43,6 +43,20 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_control_that_its_group_had_hidden_is_not_grey_when_it_comes_back_in_a_moving_menu()
+    {
+        using var game = Screens.Show("<RectTransform size='300'><with.CanvasGroup/><Image size='100'><with.TracingButton/></Image></RectTransform>");
+        var (group, button) = (game.Find<CanvasGroup>(), game.Find<TracingButton>());
+        (group.Alpha, group.Interactable) = (0, false);
+        game.Step();
+        (group.Alpha, group.Interactable) = (1, true);
+        (button.KeepsLook, button.Interactable) = (true, false);
+        game.Step();
+
+        Assert.Equal([ControlState.Normal], button.States);
+    }
+
+    [Fact]
     public void Toggles_of_a_group_take_turns_and_show_their_pages()
     {
         using var game = Screens.Show("""
