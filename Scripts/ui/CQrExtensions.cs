@@ -76,11 +76,12 @@ public static class CQrExtensions
     public static RayHit? ScreenPointToRay(this Camera camera, Vector2 position, int layerMask, float maxDistance) =>
         Rays.Cast(camera.ScreenRay(position), maxDistance, layerMask, out var hit) ? hit : null;
 
-    /// <summary>Places the children of a group anew, after which the group costs nothing again.</summary>
+    /// <summary>Places the children of a group anew, after which the group costs nothing again. A hidden one stays ready for when it appears.</summary>
     public static void SingleFrameRefresh(this LayoutGroup group)
     {
         group.Enabled = true;
-        group.Run(DisableNextFrame(group));
+        if (group.Object.ActiveInHierarchy)
+            group.Run(DisableNextFrame(group));
     }
 
     /// <summary>An asset that two bundles want lies in the first of them.</summary>

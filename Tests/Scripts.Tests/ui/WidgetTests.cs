@@ -120,6 +120,17 @@ public sealed class WidgetTests
         }
     }
 
+    [Fact]
+    public void A_hidden_group_is_laid_out_when_it_appears()
+    {
+        using var game = Show("<HorizontalLayout name='group' active='false' enabled='false' spacing='10' size='300 20'><Image name='first' size='50 20'/><Image name='second' size='50 20'/></HorizontalLayout>");
+        var group = game.Find<HorizontalLayout>("group");
+        group.SingleFrameRefresh();
+        group.Object.SetActive(true);
+        game.Step(frames: 2);
+        Assert.Equal(60, game.Find<RectTransform>("second").LocalPosition.X - game.Find<RectTransform>("first").LocalPosition.X, 0.01f);
+    }
+
     private static GameRun Show(string elements, string installers = "") => Headless.Start("Screen", content: new TextSource(("Scenes/Screen", $"""
         <scene><SceneContext>{installers}</SceneContext><RectTransform><with.Canvas/>{elements}</RectTransform></scene>
         """)) { Assets = (type, _) => type == typeof(Sprite) ? new Sprite("Frame", Texture.White, new Rect(0, 0, 40, 20), new Vector2(0.5f), border: new Vector4(10, 5, 20, 5)) : null });
