@@ -30,6 +30,21 @@ public sealed class AnimatedMenuTests
         Assert.Equal((EMenuState.Closed, 0), (menus[1].MenuState, group.Alpha));
     }
 
+    [Theory]
+    [InlineData("JumpIn")]
+    [InlineData("JumpUp")]
+    public void A_menu_that_opens_at_once_is_seen_again_after_it_has_slowly_closed(string strategy)
+    {
+        using var menus = Show(strategy);
+        menus.Open(1);
+        menus.Manager.CloseCurrentMenu();
+        menus.Game.Run(seconds: 0.3f);
+        menus.Open(1);
+
+        var menu = menus[1];
+        Assert.Equal((EMenuState.Opened, 1, 1, 0), (menu.MenuState, menu.Object.Get<CanvasGroup>()!.Alpha, menu.Transform.LocalScale.X, menu.Transform.LocalPosition.Y));
+    }
+
     [Fact]
     public void A_menu_that_is_closed_half_way_closes_from_there()
     {

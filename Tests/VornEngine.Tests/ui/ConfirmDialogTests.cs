@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace VornEngine.Tests;
@@ -15,11 +16,11 @@ public sealed class ConfirmDialogTests
               <buttons id="Confirm"  button="@ok"/>
               <Label name="content"/>
               <Image name="yes" at="-200 0" size="100"><with.Button/></Image>
-              <Image name="no" at="200 0" size="100"><with.Button/></Image>
+              <RectTransform name="no" at="200 0" size="100"><with.Button target="@picture"/><Image name="picture" sprite="No" size="100"/></RectTransform>
               <Image name="ok" size="100"><with.Button/></Image>
             </TestDialog>
             <ScreenMenu name="next" id="2"/>
-            """, "@dialog @next");
+            """, "@dialog @next", assets: (type, name) => type == typeof(Sprite) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), new Vector2(0.5f)) : null);
         menus.Manager.OpenMenu<TestDialog>(1, dialog => dialog!
             .InitAsTwoButtons(() => menus.Open(2), "")
             .SetTextContentRaw("Delete everything?")
@@ -27,6 +28,7 @@ public sealed class ConfirmDialogTests
             .SetCanBeCloseByEscape(false));
         Assert.Equal("Delete everything?", menus.Game.TextOf("content"));
         Assert.False(menus.Game.Find<Button>("ok").Object.ActiveSelf);
+        Assert.Equal("No", menus.Game.Find<Image>("picture").Sprite?.Name);
         Assert.False(menus.Manager.TryEscapeCurrentMenu());
 
         menus.TakeLog();

@@ -131,6 +131,23 @@ public sealed class MenuManagerTests
     }
 
     [Fact]
+    public void A_menu_may_close_all_others_when_one_has_closed()
+    {
+        using var menus = Start();
+        foreach (var id in (int[])[1, 5, 2])
+            menus.Open(id);
+        menus[2].Answer = menus.Manager.KillAllMenus;
+        menus.Open(3);
+        menus.Game.Run(seconds: 0.2f);
+        menus.TakeLog();
+
+        menus.Manager.CloseCurrentMenu();
+        menus.Game.Run(seconds: 0.2f);
+        Assert.EndsWith("3 closed", menus.TakeLog());
+        Assert.Empty(menus.Manager.OpenedMenus);
+    }
+
+    [Fact]
     public void A_template_becomes_a_menu_when_it_is_first_needed()
     {
         using var menus = new TestMenus("", "", templates: "<menusPrefabs menu='Ready'/><menusPrefabs menu='Late'/>", files: [

@@ -20,6 +20,8 @@ internal sealed class TestMenus : IDisposable
                   <CMenuStrategyBlend name="Fade" speed="10"/>
                   <CMenuStrategyScaleBlend name="Grow"><openAnim duration="0.1"/><closeAnim duration="0.1"/></CMenuStrategyScaleBlend>
                   <CMenuStrategyScaleBlend name="Jump"><openAnim duration="0"/><closeAnim duration="0"/></CMenuStrategyScaleBlend>
+                  <CMenuStrategyScaleBlend name="JumpIn"><openAnim duration="0"/><closeAnim duration="0.1"/></CMenuStrategyScaleBlend>
+                  <CMenuStrategySlideIn name="JumpUp"><openAnim duration="0"/><closeAnim duration="0.1"/></CMenuStrategySlideIn>
                   <CMenuStrategySimpleAnimation name="Clip"/>
                   <CMenuStrategySimpleAnimator name="State"/>
                   <CMenuStrategyComplexAnimator name="States"/>
@@ -77,5 +79,10 @@ internal sealed class ScreenMenu : CMenuBase
     public override bool CanBeOpened => !refuses;
     public override bool CanBeClosedByEscape => !mustBeAnswered;
 
+    /// <summary>What it does when another menu has closed.</summary>
+    public Action? Answer { get; set; }
+
     public override int GetMenuId() => id;
+
+    public override void OnOtherMenuClosed(CMenuBase closedMenu) => Answer?.Invoke();
 }

@@ -164,7 +164,7 @@ public abstract class CMenuConfirmDialog<T> : CMenuBase where T : CMenuConfirmDi
         internal void Setup()
         {
             Object = Button.Object;
-            DefaultSprite = Object.Get<Image>()?.Sprite;
+            DefaultSprite = Button.Image?.Sprite;
             Text = Object.GetInChildren<Label>(inactive: true);
         }
     }

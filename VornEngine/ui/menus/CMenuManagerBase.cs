@@ -210,7 +210,11 @@ public class CMenuManagerBase : Component
         if (!IsActive())
             OnLastMenuCloseEnd.Invoke();
         for (var i = OpenedMenus.Count - 1; i >= 0; i--)
-            OpenedMenus[i].OnOtherMenuClosed(menu);
+        {
+            // A menu may answer by closing others, which without an animation are gone at once.
+            if (i < OpenedMenus.Count)
+                OpenedMenus[i].OnOtherMenuClosed(menu);
+        }
         OnMenuClosedCallback.Invoke(menu);
     }
 

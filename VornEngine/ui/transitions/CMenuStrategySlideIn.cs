@@ -31,6 +31,9 @@ public sealed class CMenuStrategySlideIn : CMenuStrategyBase
 
     public override void OnUpdateOpening(CMenuBase menu) => Show(openAnim, Advance(openAnim));
 
+    /// <summary>Without a duration there was no step that brought the menu back from where closing had left it.</summary>
+    public override void OnStopOpening(CMenuBase menu) => Show(openAnim, 1);
+
     public override void OnStartClosing(CMenuBase menu) => currentProgress = 0;
 
     public override void OnUpdateClosing(CMenuBase menu) => Show(closeAnim, 1 - Advance(closeAnim));
