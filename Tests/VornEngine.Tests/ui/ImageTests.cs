@@ -6,9 +6,10 @@ namespace VornEngine.Tests;
 [Collection("Engine")]
 public sealed class ImageTests
 {
-    /// <summary>40 wide, 20 high, with ends of 10 and 20.</summary>
-    private static readonly Func<Type, string, Asset?> Frame = (type, _) =>
-        type == typeof(Sprite) ? new Sprite("Frame", Texture.White, new Rect(0, 0, 40, 20), new Vector2(0.5f), border: new Vector4(10, 5, 20, 5)) : null;
+    /// <summary>40 wide, 20 high, with ends of 10 and 20. The glow reaches 2 over the image.</summary>
+    private static readonly Func<Type, string, Asset?> Frame = (type, name) => type == typeof(Sprite)
+        ? new Sprite(name, Texture.White, new Rect(0, 0, 40, 20), new Vector2(0.5f), border: new Vector4(10, 5, 20, 5), overhang: name == "Glow" ? 2 : 0)
+        : null;
 
     [Theory]
     [InlineData(100, 10, 80)]
@@ -25,6 +26,21 @@ public sealed class ImageTests
 
         game.Find<CUiSecondUv>().Modify(mesh);
         Assert.Equal((Vector4.Zero, new Vector4(1, 1, 0, 0)), (mesh[0].Uv1, mesh[10].Uv1));
+    }
+
+    [Fact]
+    public void Three_parts_keep_their_ends_where_the_picture_reaches_over_the_image()
+    {
+        using var game = Show("<VornEngine.CImage name='image' sprite='Glow' _slicingType='HorizontalSlice' size='40 50'/>");
+        var image = game.Find<CImage>("image");
+        var mesh = new MeshBuilder();
+        image.Build(mesh);
+        Assert.Equal((-22, -12, 2, 22), (mesh[0].Position.X, mesh[1].Position.X, mesh[8].Position.X, mesh[10].Position.X));
+
+        image.Rectangle.SetSize(Axis.Horizontal, -10);
+        mesh = new MeshBuilder();
+        image.Build(mesh);
+        Assert.Equal(0, mesh.Count);
     }
 
     [Theory]

@@ -21,6 +21,10 @@ public class CImage : Image
             return;
         }
 
+        // Margins may be wider than their parent.
+        if (Rectangle.Rect is { Width: < 0 } or { Height: < 0 })
+            return;
+
         var sprite = Shown!;
         var area = PixelRect;
         var (left, right) = FitEnds(sprite.Border / PixelsPerUnitScale, area.Width);
@@ -47,10 +51,9 @@ public class CImage : Image
     }
 
     /// <summary>Ends that are wider than the image shrink together.</summary>
-    private (float Left, float Right) FitEnds(Vector4 border, float width)
+    private static (float Left, float Right) FitEnds(Vector4 border, float width)
     {
-        var scale = Rectangle.Rect.Width != 0 ? width / Rectangle.Rect.Width : 1;
-        var (left, right) = (border.X * scale, border.Z * scale);
+        var (left, right) = (border.X, border.Z);
         var both = left + right;
         return both > width && both != 0 ? (left * width / both, right * width / both) : (left, right);
     }
