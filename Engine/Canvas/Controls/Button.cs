@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Clicks. While it is held down its content sinks with the pressed picture; when it cannot be used it is grey with all that lies in it.</summary>
-public class Button : Selectable, IPointerClick, ICanvasEffect, IContentEffect
+/// <summary>Clicks. While it is held down its content sinks with the pressed picture.</summary>
+public class Button : Selectable, IPointerClick, IContentEffect
 {
     private const float GrowSeconds = 0.08f;
 
@@ -27,9 +27,6 @@ public class Button : Selectable, IPointerClick, ICanvasEffect, IContentEffect
     [Authored]
     public float HoverGrowth { get; set; }
 
-    [Authored]
-    public bool GreyWhenDisabled { get; set; }
-
     public virtual void OnPointerClick(PointerEvent e)
     {
         if (e.Button == PointerButton.Left && IsInteractable)
@@ -46,10 +43,9 @@ public class Button : Selectable, IPointerClick, ICanvasEffect, IContentEffect
         base.OnState(s, instant);
     }
 
-    void ICanvasEffect.Apply(ref CanvasState canvas)
+    private protected override void Apply(ref CanvasState canvas)
     {
-        if (GreyWhenDisabled && state == ControlState.Disabled)
-            canvas.Grey = 1;
+        base.Apply(ref canvas);
         if (HoverGrowth != 0 && growth.Now.A is > 0 and var share)
             canvas.Nudge = Nudge.About(((RectTransform)Transform).WorldArea.Center, 1 + HoverGrowth * share).Then(canvas.Nudge);
     }

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>A control that the pointer can reach, with a look for each state.</summary>
 [Needs(typeof(RectTransform))]
-public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
+public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ICanvasEffect
 {
     private bool isInteractable = true, isAllowed = true, looksAllowed = true, isOver, isHeld, keepsLook;
     private ControlState? shown;
@@ -24,6 +24,10 @@ public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPoin
 
     [Authored]
     public StateColors Colors { get; set; } = new();
+
+    /// <summary>While it cannot be used it is grey with all that lies in it.</summary>
+    [Authored]
+    public bool GreyWhenDisabled { get; set; }
 
     /// <summary>While it is true the control does not show what becomes of it. For screens that are on their way.</summary>
     public bool KeepsLook
@@ -80,6 +84,8 @@ public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPoin
         Refresh();
     }
 
+    void ICanvasEffect.Apply(ref CanvasState state) => Apply(ref state);
+
     /// <summary>
     /// Told once a frame by the canvas whether the groups around it are interactable. Groups that hide it switch it off as
     /// well, but it must not come back with the look of a disabled control.
@@ -95,6 +101,12 @@ public abstract class Selectable : Component, IPointerEnter, IPointerExit, IPoin
         {
             EngineLog.Write(fault, this);
         }
+    }
+
+    private protected virtual void Apply(ref CanvasState canvas)
+    {
+        if (GreyWhenDisabled && shown == ControlState.Disabled)
+            canvas.Grey = 1;
     }
 
     protected internal override void OnEnable()
