@@ -31,18 +31,25 @@ public sealed class AnimatedMenuTests
     }
 
     [Theory]
-    [InlineData("JumpIn")]
+    [InlineData("JumpIn")]     // opens at once and closes slowly
     [InlineData("JumpUp")]
-    public void A_menu_that_opens_at_once_is_seen_again_after_it_has_slowly_closed(string strategy)
+    [InlineData("Slide Fade")]
+    [InlineData("Fade Grow")]
+    [InlineData("Grow Slide")]
+    public void However_a_menu_has_closed_it_is_seen_again_when_it_opens(string strategies)
     {
-        using var menus = Show(strategy);
-        menus.Open(1);
-        menus.Manager.CloseCurrentMenu();
-        menus.Game.Run(seconds: 0.3f);
-        menus.Open(1);
-
+        using var menus = Show(strategies);
         var menu = menus[1];
-        Assert.Equal((EMenuState.Opened, 1, 1, 0), (menu.MenuState, menu.Object.Get<CanvasGroup>()!.Alpha, menu.Transform.LocalScale.X, menu.Transform.LocalPosition.Y));
+        for (var opening = 0; opening < 4; opening++)
+        {
+            menus.Manager.OpenMenu<ScreenMenu>(1, strategyId: opening % strategies.Split(' ').Length);
+            menus.Game.Run(seconds: 0.2f);
+            Assert.Equal((EMenuState.Opened, 1, 1, 0), (menu.MenuState, menu.Object.Get<CanvasGroup>()!.Alpha, menu.Transform.LocalScale.X, menu.Transform.LocalPosition.Y));
+
+            menus.Manager.CloseCurrentMenu();
+            menus.Game.Run(seconds: 0.2f);
+            Assert.False(menu.Object.Get<Canvas>()!.Enabled);
+        }
     }
 
     [Fact]

@@ -43,6 +43,9 @@ public sealed class CMenuStrategyBlend : CMenuStrategyBase
 
     public override void OnUpdateClosing(CMenuBase menu) => SetAlpha(alpha - Step(ignoreTimescale) * speed);
 
+    /// <summary>The menu is hidden now. It is put back, because it may open in another way next time.</summary>
+    public override void OnStopClosing(CMenuBase menu) => canvasGroup.Alpha = 1;
+
     private void SetAlpha(float value)
     {
         alpha = CMath.Clamp01(value);

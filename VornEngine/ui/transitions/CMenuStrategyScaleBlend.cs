@@ -31,12 +31,12 @@ public sealed class CMenuStrategyScaleBlend : CMenuStrategyBase
 
     public override void OnUpdateOpening(CMenuBase menu) => Show(openAnim, Advance(openAnim));
 
-    /// <summary>Without a duration there was no step that brought the menu back from where closing had left it.</summary>
-    public override void OnStopOpening(CMenuBase menu) => Show(openAnim, 1);
-
     public override void OnStartClosing(CMenuBase menu) => currentProgress = 0.01f;
 
     public override void OnUpdateClosing(CMenuBase menu) => Show(closeAnim, 1 - Advance(closeAnim));
+
+    /// <summary>The menu is hidden now. It is put back, because it may open in another way next time.</summary>
+    public override void OnStopClosing(CMenuBase menu) => Show(openAnim, 1);
 
     private float Advance(CMenuAnim animation)
     {
