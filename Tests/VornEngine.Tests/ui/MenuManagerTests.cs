@@ -131,6 +131,21 @@ public sealed class MenuManagerTests
     }
 
     [Fact]
+    public void A_menu_does_not_show_when_its_set_up_ends_all_menus()
+    {
+        using var menus = Start();
+        menus.Open(1);
+        menus.Manager.OpenMenu<ScreenMenu>(3, _ =>
+        {
+            menus.Manager.KillAllMenus();
+            menus.Open(4);
+        });
+        menus.Game.Run(seconds: 0.2f);
+        Assert.Equal([4], menus.Manager.OpenedMenus.Select(menu => menu.GetMenuId()));
+        Assert.Equal(EMenuState.Closed, menus[3].MenuState);
+    }
+
+    [Fact]
     public void A_menu_may_close_all_others_when_one_has_closed()
     {
         using var menus = Start();

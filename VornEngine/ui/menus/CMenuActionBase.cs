@@ -40,6 +40,14 @@ public abstract class CMenuActionBase
         MenuId = id;
     }
 
+    /// <summary>Tells the caller.</summary>
+    /// <returns>False if it has ended all menus in answer, and this request with them.</returns>
+    private protected bool TryComplete(CMenuBase menu)
+    {
+        onComplete.Invoke(menu);
+        return menuManager?.CurrentProcessingMenu == this;
+    }
+
     private protected void Refuse(LogType severity, string reason)
     {
         var manager = menuManager!;

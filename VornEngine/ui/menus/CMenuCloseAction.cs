@@ -22,8 +22,8 @@ public sealed class CMenuCloseAction : CMenuActionBase
             return;
         }
 
-        onComplete.Invoke(menu);
-        menu.DisableMenu();
+        if (TryComplete(menu))
+            menu.DisableMenu();
     }
 
     public override void Return() => CMenuActionFactory<CMenuCloseAction>.Return(this);

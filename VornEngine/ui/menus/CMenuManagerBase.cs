@@ -121,12 +121,9 @@ public class CMenuManagerBase : Component
             action.Return();
         QueuedActions.Clear();
 
+        // The request may be running right now, so it is not kept for later ones.
         if (processed != null)
-        {
-            var menu = GetExistingMenu<CMenuBase>(processed.MenuId);
-            processed.Return();
-            menu?.KillMenu();
-        }
+            GetExistingMenu<CMenuBase>(processed.MenuId)?.KillMenu();
         foreach (var menu in Enumerable.Reverse(OpenedMenus).ToList())
             menu.KillMenu();
     }

@@ -32,8 +32,8 @@ public sealed class CMenuOpenAction : CMenuActionBase
             return;
         }
 
-        onComplete.Invoke(menu);
-        menu.EnableMenu(strategyId);
+        if (TryComplete(menu))
+            menu.EnableMenu(strategyId);
     }
 
     public override void Return() => CMenuActionFactory<CMenuOpenAction>.Return(this);
