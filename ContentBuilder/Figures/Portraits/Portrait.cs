@@ -32,7 +32,7 @@ internal static class Portrait
         return new PaintedSprite(name, [], picture.Width, picture.Height, Density, default, 0, FromLowestRow(picture));
     }
 
-    private static byte[] FromLowestRow(SKBitmap picture)
+    public static byte[] FromLowestRow(SKBitmap picture)
     {
         var pixels = picture.GetPixelSpan();
         var result = new byte[pixels.Length];
