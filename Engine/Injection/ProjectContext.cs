@@ -6,6 +6,15 @@ public sealed class ProjectContext : Context
     /// <summary>None before an object with it exists.</summary>
     public static ProjectContext? Current { get; private set; }
 
+    /// <summary>Begins the whole run's services. They outlive all scenes.</summary>
+    public static ProjectContext Start(ProjectContext template)
+    {
+        var context = Objects.Copy(template);
+        Objects.KeepAcrossScenes(context.Object);
+        context.Run();
+        return context;
+    }
+
     public override void Run() => Run(outer: null, Transform, [Object]);
 
     protected internal override void OnCreate() => Current = this;

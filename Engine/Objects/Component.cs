@@ -1,4 +1,5 @@
 using System.Collections;
+using VornEngine;
 
 namespace Engine;
 
@@ -6,6 +7,9 @@ namespace Engine;
 public abstract class Component : EngineObject
 {
     private bool enabled = true;
+
+    /// <summary>Each ends one listening.</summary>
+    private List<Action>? partings;
 
     /// <summary>Changes with every switching on and off, so that lists can tell an old entry from a valid one.</summary>
     internal int Ticket;
@@ -60,6 +64,13 @@ public abstract class Component : EngineObject
 
     public void StopAll() => Routines.StopAll(this);
 
+    /// <summary>Hears an event until this component is destroyed, also if it never was active.</summary>
+    public void Listen<TListener>(CEventBase<TListener> to, TListener listener) where TListener : Delegate
+    {
+        to.AddListener(listener);
+        (partings ??= []).Add(() => to.RemoveListener(listener));
+    }
+
     /// <summary>Once, when the object is active for the first time, also when the component is disabled.</summary>
     protected internal virtual void OnCreate()
     {
@@ -105,5 +116,11 @@ public abstract class Component : EngineObject
 
     protected internal virtual void OnQuit()
     {
+    }
+
+    internal void StopListening()
+    {
+        partings?.ForEach(static part => part());
+        partings = null;
     }
 }

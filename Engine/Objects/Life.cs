@@ -260,6 +260,7 @@ internal static class Life
         if (component.IsCreated)
             Call(component, Hook.Destroy);
         Routines.StopAll(component);
+        component.StopListening();
     }
 
     private static void MarkTree(SceneObject o, bool isLive, List<Component> components)
