@@ -70,13 +70,12 @@ public sealed class CFightShow : Component
     private IEnumerator Play()
     {
         var chapter = AllChapters.First(chapter => chapter.SceneId == Place);
-        CGameServerInstaller.IsForDevelopers = true;
-        AskFor(chapter);
-        StartServices();
-        var connection = Services.Resolve<CServerConnection>();
-        yield return connection.Connect(_ => { });
-        if (!connection.IsConnected)
+        var start = new CPreparedStart(project);
+        yield return start.Connect($"{nameof(CFightShow)}.{chapter.SceneId}", wishes => Prepare(wishes, chapter));
+        context = start.Context;
+        if (!start.IsConnected)
             yield break;
+        ListenToServices();
 
         var stage = Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(chapter.Id).Stages[StageIndex];
         while (true)
@@ -86,11 +85,8 @@ public sealed class CFightShow : Component
         }
     }
 
-    private void StartServices()
+    private void ListenToServices()
     {
-        context = Objects.Copy(project);
-        Objects.KeepAcrossScenes(context.Object);
-        context.Run();
         timeController = Services.Resolve<CTimeController>();
         var scenes = Services.Resolve<CSceneManager>();
         scenes.OnSceneLoadCompleted.AddListener(Services.Resolve<CStepAudioHolder>().OnSceneLoad);
@@ -105,11 +101,9 @@ public sealed class CFightShow : Component
     }
 
     /// <summary>The server gives new players of developers what they want.</summary>
-    private void AskFor(ServerData.CCampaignChapterConfig chapter)
+    private void Prepare(CConnectionData wishes, ServerData.CCampaignChapterConfig chapter)
     {
         var level = Math.Min(chapter.GetStage(StageIndex).EnemyLevel * 3 / 2 + LevelLead, CHeroesConfig.MaxRank * CHeroesConfig.LevelsPerRank);
-        var wishes = CConfigServer.Instance!.ConnectionData;
-        wishes.OverrideUid = $"{nameof(CFightShow)}.{chapter.SceneId}";
         wishes.SkipTutorial = CGameValuesConfig.TutorialOrder[^1];
         (wishes.unlockDifficulty, wishes.unlockChapter, wishes.unlockStage) = (ECampaignDifficultyId.Normal, (int)chapter.Id, StageIndex);
         wishes.defaultHeroes = Array.ConvertAll(party, id => new CConnectionData.SHeroSettings { id = id, level = level, rank = (level - 1) / CHeroesConfig.LevelsPerRank + 1 });

@@ -6,24 +6,23 @@ namespace Client;
 /// <summary>Binds what all fights share, for the whole run: the configs of all that fights and shows, the pools and the clock.</summary>
 public sealed class CBattleInstaller : Installer
 {
-    public static void Bind(Container container)
+    public override void InstallBindings()
     {
-        container.Bind<CPoolManager>().NewComponent<CPoolManager>();
-        container.Bind<CPoolController.Factory>();
-        container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
-        container.Bind<CTimeController>();
-        container.Bind<CAnimationManager>();
+        Container.Bind<CPoolManager>().NewComponent<CPoolManager>();
+        Container.Bind<CPoolController.Factory>();
+        Container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
+        Container.Bind<CTimeController>();
+        Container.Bind<CAnimationManager>();
 
-        container.Bind<CSceneConfigManager>();
-        container.Bind<CSkillConfigManager>();
-        container.Bind<CBuffConfigManager>();
-        container.Bind<CFightLayoutManager>();
-        container.Bind<CMarkerManager>();
-        container.Bind<CAgentConfigManager>();
-        container.Bind<CCharacterModelConfigManager>();
-        container.Bind<CProjectileConfigManager>();
-        container.Bind<CVisualEffectConfigManager>();
+        Container.Bind<CSceneConfigManager>();
+        Container.Bind<CSkillConfigManager>();
+        Container.Bind<CBuffConfigManager>();
+        Container.Bind<CFightLayoutManager>();
+        Container.Bind<CMarkerManager>();
+        Container.Bind<CAgentConfigManager>();
+        Container.Bind<CCharacterModelConfigManager>();
+        Container.Bind<CProjectileConfigManager>();
+        Container.Bind<CVisualEffectConfigManager>();
+        Container.Bind<CVisualEffectProvider>();
     }
-
-    public override void InstallBindings() => Bind(Container);
 }

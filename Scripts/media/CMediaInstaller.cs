@@ -7,15 +7,13 @@ public sealed class CMediaInstaller : Installer
 {
     private const string AudioTemplate = "AudioController";
 
-    public static void Bind(Container container)
+    public override void InstallBindings()
     {
-        container.Bind<CInputActions>().As<IDisposable>();
-        container.Bind<CMainCamera>();
-        container.Bind<CInputController>().NewComponent<CInputController>();
-        container.Bind<CAudioConfigManager>();
-        container.Bind<CAudioController>().As<IInitializable>().FromTemplate(Content.Find<CAudioController>(AudioTemplate)!);
-        container.Bind<CStepAudioHolder>();
+        Container.Bind<CInputActions>().As<IDisposable>();
+        Container.Bind<CMainCamera>();
+        Container.Bind<CInputController>().NewComponent<CInputController>();
+        Container.Bind<CAudioConfigManager>();
+        Container.Bind<CAudioController>().As<IInitializable>().FromTemplate(Content.Find<CAudioController>(AudioTemplate)!);
+        Container.Bind<CStepAudioHolder>();
     }
-
-    public override void InstallBindings() => Bind(Container);
 }

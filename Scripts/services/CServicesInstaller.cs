@@ -2,24 +2,17 @@ using Engine;
 
 namespace Client;
 
-/// <summary>Binds services of which there are only stand-ins. Whoever brings one of them takes its line to where it belongs.</summary>
-public sealed class CStandInInstaller : Installer
+/// <summary>Binds the services around the game, for the whole run.</summary>
+public sealed class CServicesInstaller : Installer
 {
-    public static void Bind(Container container)
+    public override void InstallBindings()
     {
-        container.Bind<CAnalytics>();
-        container.Bind<CCloudDiagnostics>();
-        container.Bind<CNotificationRequestManager>();
-        container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
-        container.Bind<COracle>().NewComponent<COracle>();
-        container.Bind<CQrAdsManager>().NewComponent<CQrAdsManager>();
-        container.Bind<CQrAppsFlyer>().NewComponent<CQrAppsFlyer>();
-        container.Bind<CQrFirebase>();
-        container.Bind<CQrFirebaseCrashlytics>();
-        container.Bind<CQrPurchasing>().NewComponent<CQrPurchasing>();
-        container.Bind<CQrTutorial>().NewComponent<CQrTutorial>();
-        container.Bind<CSettings>();
+        Container.Bind<CAnalytics>();
+        Container.Bind<CCloudDiagnostics>();
+        Container.Bind<CNotificationRequestManager>();
+        Container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
+        Container.Bind<CQrAppsFlyer>().NewComponent<CQrAppsFlyer>();
+        Container.Bind<CQrFirebase>();
+        Container.Bind<CQrFirebaseCrashlytics>();
     }
-
-    public override void InstallBindings() => Bind(Container);
 }

@@ -1,24 +1,6 @@
-using ServerData;
-
 namespace Client;
 
 // What the player asks of the menus, before they are there. Whoever brings one of these classes deletes it here.
-
-public class CMainMenuManager : CQrMenuManager
-{
-    /// <param name="lackingCurrency">A negative amount.</param>
-    /// <param name="sourceMenu">Where the player goes back to.</param>
-    public virtual void OpenNotEnoughCurrencyMenu(SCurrency lackingCurrency, EMenuId sourceMenu, bool addAction)
-    {
-    }
-}
-
-public class CNotEnoughCurrencyMenu : CMenu
-{
-    public virtual void Initialize(SCurrency lackingCurrency, EMenuId sourceMenu, bool addAction)
-    {
-    }
-}
 
 public enum EMenuMarkerId
 {

@@ -9,6 +9,8 @@ public sealed class CMenusInstaller : Installer
     [Authored] private CPersistentMenuManager persistentMenuManager = null!;
     [Authored] private CTooltipManager tooltipManager = null!;
 
+    [Authored] private CFontAssetMappings fontAssetMappings = null!;
+
     public override void InstallBindings()
     {
         Container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
@@ -16,5 +18,7 @@ public sealed class CMenusInstaller : Installer
         Container.Bind<CTooltipManager>().As<IInitializable>().FromTemplate(tooltipManager);
         Container.Bind<CDialogController>();
         Container.Bind<CErrorMessageManager>();
+        Container.Bind<CSettings>();
+        Container.Bind<CFontAssetMappings>().As<IInitializable>().Given(fontAssetMappings);
     }
 }

@@ -10,16 +10,7 @@ namespace Scripts.Tests;
 /// <summary>The game's services on the test's clock, and a real server that they ask over TCP.</summary>
 internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
 {
-    private const string Scene = """
-        <scene>
-          <SceneContext>
-            <with.OnlineInstaller configsManager="All"/>
-            <with.CMenusInstaller persistentMenuManager="PersistentMenus" tooltipManager="Tooltips"/>
-            <with.CServerInstaller serverWaitingScreen="ServerWaitingScreen"/>
-          </SceneContext>
-          <Transform name="loader"/>
-        </scene>
-        """;
+    private const string Scene = """<scene><SceneContext/><Transform name="loader"/></scene>""";
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
@@ -116,7 +107,10 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
 
     private GameRun Start()
     {
-        var run = Headless.Start("Online", Bind, new BareContent());
+        var run = Headless.Start(bindings: Bind, content: new BareContent());
+        ProjectContext.Start(Content.Find<ProjectContext>("Services")!);
+        var loading = Scenes.Load("Online");
+        run.RunUntil(() => loading.IsDone, within: 1);
         run.Resolve<CSceneManager>().OnGameRestartCalled.AddListener(() => CountRestarts++);
         return run;
     }
@@ -124,24 +118,9 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
     private void Bind(Container container)
     {
         Content.Add(new TextSource(("Scenes/Online", Scene), ("Configs/ConfigServer", config)));
+        container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
         container.Bind<CAnalytics>().Given(new Analytics(Steps));
         container.Bind<IRealtimeDatabase>().Given(this);
-    }
-
-    /// <summary>Binds what lives for the whole run, without scenes and bundles.</summary>
-    private sealed class OnlineInstaller : Installer
-    {
-        [Authored] private CQrConfigsManager configsManager = null!;
-
-        public override void InstallBindings()
-        {
-            configsManager.Init();
-            Container.Bind<CQrConfigsManager>().Given(configsManager);
-            Container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
-            Container.Bind<CSceneManager>().NewComponent<CSceneManager>();
-            Container.Bind<CVisualEffectProvider>();
-            CProjectInstaller.BindCommon(Container);
-        }
     }
 
     private sealed class Analytics(List<CAnalytics.EFirstTechnicalFlow> steps) : CAnalytics

@@ -98,7 +98,7 @@ public sealed class PriceTests
     {
         public (SCurrency Lacking, EMenuId Source) Shown { get; private set; }
 
-        public override void OpenNotEnoughCurrencyMenu(SCurrency lackingCurrency, EMenuId sourceMenu, bool addAction) => Shown = (lackingCurrency, sourceMenu);
+        public override void OpenNotEnoughCurrencyMenu(SCurrency currency, EMenuId sourceMenu, bool isAddAction) => Shown = (currency, sourceMenu);
     }
 
     private sealed class Store(string id, string price, float value, string fakeId, float fakeValue) : CQrPurchasing

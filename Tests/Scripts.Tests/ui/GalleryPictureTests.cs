@@ -13,7 +13,8 @@ public sealed class GalleryPictureTests
     [WindowFact]
     public void Every_page_can_be_seen_in_windows_of_all_shapes()
     {
-        using var game = TestGallery.Open(() => Windowed.Start(1280, 720));
+        using var gallery = TestGallery.Open(window: true);
+        var game = gallery.Run;
         foreach (var (width, height) in ((int, int)[])[(1280, 720), (1024, 768), (1680, 720)])
         {
             game.Resize(width, height);
@@ -30,7 +31,8 @@ public sealed class GalleryPictureTests
     [WindowFact]
     public void Menus_dialogs_and_messages_can_be_seen_over_the_gallery()
     {
-        using var game = TestGallery.Open(() => Windowed.Start(1280, 720));
+        using var gallery = TestGallery.Open(window: true);
+        var game = gallery.Run;
         game.Click("letterDoor");
         game.Run(seconds: 0.08f);
         game.Shot("Gallery letter opens");

@@ -11,9 +11,12 @@ public sealed class GalleryTests : IDisposable
     /// <summary>Longer than a menu takes to come or go, curtain included.</summary>
     private const float Movement = 0.6f;
 
-    private readonly GameRun game = TestGallery.Open();
+    private readonly TestGame gallery = TestGallery.Open();
+    private readonly GameRun game;
 
-    public void Dispose() => game.Dispose();
+    public GalleryTests() => game = gallery.Run;
+
+    public void Dispose() => gallery.Dispose();
 
     [Fact]
     public void A_resting_menu_allocates_nothing()

@@ -31,7 +31,6 @@ internal sealed class BareContent : ContentSource
     {
         foreach (var file in Directory.GetFiles(Path.Combine(ContentBuild.ContentFolder!, Texts)))
             own.Add($"{Texts}/{Path.GetFileNameWithoutExtension(file)}", File.ReadAllText(file));
-        own.Add("Templates/Bare/Project", """<ProjectContext><with.BareInstaller/><with.CMenusInstaller persistentMenuManager="PersistentMenus" tooltipManager="Tooltips"/></ProjectContext>""");
         own.Add("Templates/Battle/Fight", folder.ReadText("Templates/Battle/Fight").Replace("CGameMenuManager", "ResultMenu").Replace("CQrFloatingTextController", "NoTexts"));
         foreach (var id in Enum.GetNames<ECharacterId>())
             own.Add($"Templates/Bare/Figures/{id}", $"""
@@ -58,6 +57,7 @@ internal sealed class BareContent : ContentSource
     public override Asset? Find(Type type, string name) =>
         type == typeof(Sprite) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), default)
         : type == typeof(AnimatorController) ? Read(name)
+        : type == typeof(AnimationClip) ? new AnimationClip(0, loops: false, [], bones: null)
         : type == typeof(AudioMixer) ? mixer
         : type == typeof(AudioClip) ? Silence
         : type == typeof(MixerGroup) ? mixer.Group(name[(name.IndexOf('/') + 1)..])

@@ -13,12 +13,8 @@ internal static class BareGame
     /// <param name="server">The game's own server answers, not the test.</param>
     public static GameRun Start(string scene = "", bool effects = true, bool server = false)
     {
-        var game = Headless.Start(content: new BareContent());
-        var project = Objects.Copy(Content.Find<ProjectContext>("Bare/Project")!);
-        var installer = project.Object.Get<BareInstaller>()!;
-        (installer.HasEffects, installer.HasServer) = (effects, server);
-        Objects.KeepAcrossScenes(project.Object);
-        project.Run();
+        var game = Headless.Start(content: new BareContent(), bindings: container => Replace(container, effects, server));
+        ProjectContext.Start(Content.Find<ProjectContext>("Services")!);
         game.Resolve<CPlayer>().LevelProgress.SetupTransportData(new CPlayerLevelProgressTransportData(CPlayerLevelConfig.MaxPlayerLevel, 0));
         if (scene.Length > 0)
         {
@@ -40,29 +36,24 @@ internal static class BareGame
         return hero;
     }
 
-    private sealed class BareInstaller : Installer
+    private static void Replace(Container container, bool effects, bool server)
     {
-        public bool HasEffects { get; set; }
-        public bool HasServer { get; set; }
+        container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
+        container.Bind<CSceneManager>().NewComponent<BareSceneManager>();
+        if (server)
+            container.Bind<CServerHits>().As<LocalHits>().From(_ => Make<LocalHits>());
+        else
+            container.Bind<CServerHits>().As<BareServer>().From(_ => Make<BareServer>());
+        if (!effects)
+            container.Bind<CVisualEffectProvider>().New<NoEffects>();
+    }
 
-        public override void InstallBindings()
-        {
-            var configs = Content.Find<CQrConfigsManager>("All")!;
-            configs.Init();
-            Container.Bind<CQrConfigsManager>().Given(configs);
-            Container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
-            Container.Bind<CSceneManager>().NewComponent<BareSceneManager>();
-            // Neither asks for the services of the real one.
-            if (HasServer)
-                Container.Bind<CServerHits>().As<LocalHits>().From(_ => new SceneObject("server", Transform).Add<LocalHits>());
-            else
-                Container.Bind<CServerHits>().As<BareServer>().From(_ => new SceneObject("server", Transform).Add<BareServer>());
-            var effects = Container.Bind<CVisualEffectProvider>();
-            if (!HasEffects)
-                effects.New<NoEffects>();
-            Container.Bind<CServerTime>().NewComponent<CServerTime>();
-            CProjectInstaller.BindCommon(Container);
-        }
+    /// <summary>It does not ask for the services of the real one.</summary>
+    private static T Make<T>() where T : CServerHits, new()
+    {
+        var o = new SceneObject("server");
+        Objects.KeepAcrossScenes(o);
+        return o.Add<T>();
     }
 
     private sealed class NoEffects : CVisualEffectProvider

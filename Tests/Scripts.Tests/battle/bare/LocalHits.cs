@@ -5,29 +5,30 @@ using VornEngine;
 
 namespace Scripts.Tests;
 
-/// <summary>The game's own local server, with a folder for one player. Requests are answered before they return.</summary>
+/// <summary>The game's own local server, a given one or one with a folder for one player. Requests are answered before they return.</summary>
 internal sealed class LocalHits : CServerHits
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
-    private LocalServer server = null!;
+    private string? ownFolder;
+    private LocalServer? server;
     private Exchange exchange = null!;
     private CSignInTickets tickets = null!;
-    private string? token;
 
     /// <summary>What goes wrong on purpose.</summary>
     public ServerFaults Faults
     {
-        get => server.Faults;
-        set => server.Faults = value;
+        get => server!.Faults;
+        set => server!.Faults = value;
     }
 
     /// <summary>Fills the player with what the server knows.</summary>
     public void Connect(CPlayer player)
     {
         if (server == null)
-            Start();
-        var response = (CConnectHitResponse)exchange.Send(new CConnectHitRequest(tickets.Issue("player"), true, "device", new CConnectionTransportData()));
-        token = response.CommunicationToken;
+        {
+            ownFolder = Directory.CreateTempSubdirectory("server").FullName;
+            Use(LocalServer.Start(new ServerOptions { Folder = ownFolder }), ownFolder);
+        }
+        var response = (CConnectHitResponse)Send(new CConnectHitRequest(tickets.Issue("player"), true, "device", new CConnectionTransportData()));
         player.SetupTransportData(response.Player, newlyGeneratedEnergyCount: 0);
     }
 
@@ -35,11 +36,8 @@ internal sealed class LocalHits : CServerHits
         TRequest request, Action<TResponse>? pResult, Action<EErrorState>? pOnError, CServerWaitingScreenToken? pWaitingScreenToken, bool delayedWaitingScreen)
     {
         if (request is CHitRequestTokenBased tokenBased)
-        {
-            CBaseRequestData.Token = token;
             tokenBased.LoadToken();
-        }
-        var response = exchange.Send(request);
+        var response = Send(request);
         if (response.Error == EErrorState.Ok)
             pResult?.Invoke((TResponse)response);
         else
@@ -48,15 +46,28 @@ internal sealed class LocalHits : CServerHits
 
     protected override void OnDestroy()
     {
-        server?.Dispose();
-        Directory.Delete(folder, recursive: true);
+        if (ownFolder == null)
+            return;
+
+        server!.Dispose();
+        Directory.Delete(ownFolder, recursive: true);
     }
 
-    private void Start()
+    private void Ctor(LocalServer server) => Use(server, Engine.Folders.Data);
+
+    private void Use(LocalServer server, string folder)
     {
-        server = LocalServer.Start(new ServerOptions { Folder = folder });
+        this.server = server;
         var keys = CCipherKeyStore.Open(folder);
         exchange = new Exchange(server.Address, new CClientCrypt(keys.R1, keys.R2, keys.R3, keys.R4));
         tickets = new CSignInTickets(keys);
+    }
+
+    private CHitResponseBase Send(CHitRequestBase request)
+    {
+        var response = exchange.Send(request);
+        if (response is CConnectHitResponse connected)
+            CBaseRequestData.Token = connected.CommunicationToken;
+        return response;
     }
 }

@@ -1,0 +1,4 @@
+namespace Client;
+
+/// <summary>The rules of fights.</summary>
+public sealed class CBattleGuideMenu : CMenu;

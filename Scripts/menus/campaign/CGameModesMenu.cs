@@ -1,0 +1,4 @@
+namespace Client;
+
+/// <summary>The player chooses between campaign, dungeons and arena.</summary>
+public sealed class CGameModesMenu : CMenu;

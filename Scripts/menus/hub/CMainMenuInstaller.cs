@@ -1,0 +1,17 @@
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>Binds what the screens of the main menu share.</summary>
+public sealed class CMainMenuInstaller : Installer
+{
+    /// <summary>A template.</summary>
+    [Authored] private CMainMenuManager menuManager = null!;
+
+    public override void InstallBindings()
+    {
+        Container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
+        Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<IInitializable>().FromTemplate(menuManager);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Client;
+
+/// <summary>The player's settings and account.</summary>
+public sealed class COptionsMenu : CMenu;

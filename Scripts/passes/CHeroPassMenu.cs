@@ -1,0 +1,9 @@
+namespace Client;
+
+/// <summary>The season's rewards and quests.</summary>
+public sealed class CHeroPassMenu : CMenu
+{
+    public void SetActiveTab(EHeroPassMenuTab tab)
+    {
+    }
+}

@@ -1,0 +1,17 @@
+using ServerData;
+
+namespace Client;
+
+public partial class CMainMenuManager
+{
+    /// <param name="activeTab">None keeps the tab that was open last.</param>
+    public void OpenHeroPassMenu(EHeroPassMenuTab activeTab) =>
+        Open<CHeroPassMenu>(EMenuId.HeroPassMenu, menu =>
+        {
+            menu.SetActiveTab(activeTab);
+            ShowPlayerInfo(false);
+        }, header: "HeroPassMenu.Name", hidesPlayer: true);
+
+    public void OpenPurchasePremiumPassMenu(EPassRewardId passId) =>
+        Open<CPurchasePremiumHeroPassMenu>(EMenuId.PurchasePremiumPassRewardsMenu, menu => menu.SetPassId(passId), hidesPlayer: true);
+}

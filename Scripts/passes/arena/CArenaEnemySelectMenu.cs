@@ -1,0 +1,9 @@
+namespace Client;
+
+/// <summary>The player chooses whom to attack.</summary>
+public sealed class CArenaEnemySelectMenu : CMenu
+{
+    public void TrySetPrevMenu(EMenuId menu)
+    {
+    }
+}

@@ -1,0 +1,4 @@
+namespace Client;
+
+/// <summary>Who somebody in the league is.</summary>
+public sealed class CCompetitionDetailMenu : CMenu;

@@ -1,0 +1,4 @@
+namespace Client;
+
+/// <summary>Tells that a league is over.</summary>
+public sealed class CLeagueExpiredMenu : CMenu;

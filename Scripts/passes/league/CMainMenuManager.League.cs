@@ -1,0 +1,41 @@
+using ServerData;
+
+namespace Client;
+
+public partial class CMainMenuManager
+{
+    public void TryOpenLeagueMenu()
+    {
+        if (player.LevelProgress.IsArenaUnlocked)
+            OpenLeagueMenu(EMenuId.None, ELeagueMenuTabId.None);
+        else
+            OpenNotEnoughPlayerLevelMenu(CPlayerLevelConfig.ArenaUnlockedPlayerLevel);
+    }
+
+    /// <param name="prevMenu">Where closing leads back to.</param>
+    /// <param name="activeTabId">None keeps the tab that was open last.</param>
+    public void OpenLeagueMenu(EMenuId prevMenu, ELeagueMenuTabId activeTabId) =>
+        Open<CLeagueMenu>(EMenuId.LeagueMenu, menu =>
+        {
+            menu.TrySetPrevMenu(prevMenu);
+            if (activeTabId != ELeagueMenuTabId.None)
+                menu.SetActiveTab(activeTabId);
+        }, header: "General.League", closeCurrent: true, hidesPlayer: true);
+
+    /// <param name="prevMenu">Where closing leads back to.</param>
+    public void OpenArenaEnemySelectMenu(EMenuId prevMenu)
+    {
+        if (player.League.IsValid)
+            Open<CArenaEnemySelectMenu>(EMenuId.ArenaEnemySelectMenu, menu => menu.TrySetPrevMenu(prevMenu), header: "Arena.EnemySelectMenu", closeCurrent: true, hidesPlayer: true);
+        else
+            tooltipManager.LeagueTooltips.CheckLeague();
+    }
+
+    public void OpenArenaDefenceMenu(bool canOpenArenaSelectMenuOnClosedMenu, bool closeCurrentMenu) =>
+        Open<CArenaDefenceMenu>(
+            EMenuId.ArenaDefenceMenu, menu => menu.canOpenArenaSelectMenuOnClosedMenu = canOpenArenaSelectMenuOnClosedMenu,
+            header: "ArenaDefenceMenu.Name", closeCurrent: closeCurrentMenu);
+
+    public void OpenArenaRefreshEnemiesMenu(Action<EArenaRefreshPayment> onSuccessPaymentAction) =>
+        Open<CRefreshArenaEnemiesMenu>(EMenuId.RefreshArenaEnemiesMenu, menu => menu.Setup(onSuccessPaymentAction));
+}

@@ -1,0 +1,33 @@
+using ServerData;
+
+namespace Client;
+
+public partial class CMainMenuManager
+{
+    /// <param name="startOpenTab">-1 for the usual tab.</param>
+    public void OpenShopMenu(Action<CMenu>? onSuccess, int startOpenTab, ECurrencyId scrollTo) =>
+        Open<CShopMenu>(EMenuId.ShopMenu, menu =>
+        {
+            onSuccess?.Invoke(menu);
+            menu.OpenMenuWithForcedDefaultTab(startOpenTab, scrollTo);
+        }, header: "MainMenu.Shop", hidesPlayer: true);
+
+    public void OpenShopPackMenu(EPlayerPackId packId) =>
+        Open<CShopPackMenu>(EMenuId.ShopPackMenu, menu => menu.Setup(packId, closingTarget: null), closeCurrent: true);
+
+    public void TryOpenTraderMenu() => TryOpenTraderMenu(closeCurrentMenu: true);
+
+    public void TryOpenTraderMenu(bool closeCurrentMenu)
+    {
+        if (player.LevelProgress.IsTraderUnlocked)
+            Open<CTraderMenu>(EMenuId.TraderMenu, header: "TraderMenu.Trader", closeCurrent: closeCurrentMenu, hidesPlayer: true);
+        else
+            OpenNotEnoughPlayerLevelMenu(CPlayerLevelConfig.TraderUnlockedPlayerLevel);
+    }
+
+    public void OpenTreasureMapMenu() => Open<CTreasureMapMenu>(EMenuId.TreasureMapMenu);
+
+    public void OpenPlayTimeRewardsMenu() => Open<CPlayTimeRewardsMenu>(EMenuId.PlayTimeRewards, closeCurrent: true);
+
+    public void OpenExpiredNoAdsStatusMenu() => Open<CExpiredNoAdsStatusMenu>(EMenuId.ExpiredNoAdsStatusMenu, closeCurrent: true);
+}

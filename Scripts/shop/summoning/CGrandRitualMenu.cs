@@ -1,0 +1,4 @@
+namespace Client;
+
+/// <summary>Eleven summons a day, in their order.</summary>
+public sealed class CGrandRitualMenu : CMenu;

@@ -1,0 +1,27 @@
+using ServerData;
+
+namespace Client;
+
+public partial class CMainMenuManager
+{
+    public void OpenSummoningMenu(EScrollRarity startScrollToShow)
+    {
+        if (startScrollToShow is >= EScrollRarity.Common and <= EScrollRarity.Epic)
+            Open<CSummoningMenu>(EMenuId.SummoningMenu, menu => menu.ShowScrollTab(startScrollToShow), header: "SummoningMenu.Summoning", closeCurrent: true, hidesPlayer: true);
+    }
+
+    /// <summary>Does nothing for a currency that is no scroll.</summary>
+    public void OpenSummoningMenu(ECurrencyId startScrollToShow) => OpenSummoningMenu(
+        startScrollToShow is >= ECurrencyId.ScrollCommon and <= ECurrencyId.ScrollEpic ? EScrollRarity.Common + (startScrollToShow - ECurrencyId.ScrollCommon) : EScrollRarity.None);
+
+    public void OpenScrollProbabilitiesAndRulesMenu(EScrollRarity lastSeenScroll) =>
+        Open<CScrollProbabilityAndRulesMenu>(EMenuId.ScrollRulesAndProbabilities, menu => menu.lastSeenScroll = lastSeenScroll, closeCurrent: true);
+
+    public void OpenGrandRitualMenu()
+    {
+        if (player.LevelProgress.IsGrandRitualUnlocked)
+            Open<CGrandRitualMenu>(EMenuId.GrandRitualMenu);
+        else
+            OpenNotEnoughPlayerLevelMenu(CPlayerLevelConfig.GrandRitualUnlockedPlayerLevel);
+    }
+}

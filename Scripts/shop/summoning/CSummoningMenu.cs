@@ -1,0 +1,11 @@
+using ServerData;
+
+namespace Client;
+
+/// <summary>The player turns scrolls into heroes.</summary>
+public sealed class CSummoningMenu : CMenu
+{
+    public void ShowScrollTab(EScrollRarity id)
+    {
+    }
+}

@@ -1,0 +1,4 @@
+namespace Client;
+
+/// <summary>The trader's offers of the hour.</summary>
+public sealed class CTraderMenu : CMenu;

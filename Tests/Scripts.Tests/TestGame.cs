@@ -1,0 +1,123 @@
+using Client;
+using ContentBuilder;
+using Engine;
+using Game;
+using Server;
+using VornEngine;
+
+namespace Scripts.Tests;
+
+/// <summary>
+/// The game as players have it, on the test's clock: its services, its server and a prepared player, who stands in the main
+/// menu. Requests are answered at once.
+/// </summary>
+/// <example><code>
+/// using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
+/// game.Open(EMenuId.ShopMenu);
+/// game.Click("buy");
+/// Assert.Equal("1,240", game.TextOf("amount"));
+/// </code></example>
+internal sealed class TestGame : IDisposable
+{
+    /// <summary>Longer than a menu takes to come or go, curtain included.</summary>
+    private const float Movement = 0.6f;
+
+    private const float LongestLoad = 20;
+
+    private readonly LentFolders folders = new();
+    private readonly Action<CConnectionData>? prepare;
+    private readonly string scene;
+    private readonly bool hasWindow;
+    private LocalServer server;
+
+    /// <param name="prepare">What the player has from the start: heroes, currencies, finished lessons, won stages.</param>
+    /// <param name="scene">Where the player stands.</param>
+    /// <param name="window">Shows a real window, for pictures.</param>
+    public TestGame(Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false)
+    {
+        (this.prepare, this.scene, hasWindow) = (prepare, scene, window);
+        server = StartServer(clockOffset: 0);
+        Run = Begin();
+    }
+
+    /// <summary>Clicks, keys, frames and pictures.</summary>
+    public GameRun Run { get; private set; }
+
+    public CPlayer Player => Run.Resolve<CPlayer>();
+    public CMainMenuManager Menus => Run.Resolve<CMainMenuManager>();
+
+    /// <summary>What the server does wrong on purpose.</summary>
+    public ServerFaults Faults
+    {
+        get => server.Faults;
+        set => server.Faults = value;
+    }
+
+    public T Resolve<T>() => Run.Resolve<T>();
+
+    /// <summary>Opens a menu of the main menu and waits until it is there.</summary>
+    public void Open(EMenuId menu)
+    {
+        Menus.OpenMenu<CMenu>(menu);
+        Run.RunUntil(() => Menus.GetMenu<CMenu>(menu)!.MenuState == EMenuState.Opened, within: 5);
+        Run.Step(2);
+    }
+
+    /// <summary>Clicks and waits until what follows has moved to its place.</summary>
+    public void Click(string nameOrPath)
+    {
+        Run.Click(nameOrPath);
+        Run.Run(Movement);
+    }
+
+    public string TextOf(string name) => Run.TextOf(name);
+
+    /// <summary>The player quits and starts the game again.</summary>
+    /// <param name="clockOffset">By how many seconds the server's clock is then ahead.</param>
+    public void Restart(long clockOffset = 0)
+    {
+        Run.Dispose();
+        server.Dispose();
+        server = StartServer(clockOffset);
+        Run = Begin();
+    }
+
+    public void Dispose()
+    {
+        try
+        {
+            Run.Dispose();
+        }
+        finally
+        {
+            CGameServerInstaller.OtherServer = null;
+            server.Dispose();
+            folders.Dispose();
+        }
+    }
+
+    private static LocalServer StartServer(long clockOffset) =>
+        LocalServer.Start(new ServerOptions { Folder = Folders.Data, IsDeveloper = true, ClockOffset = clockOffset });
+
+    private GameRun Begin()
+    {
+        // Content files name classes of these assemblies; this loads them.
+        GC.KeepAlive((typeof(CConfigBuild), typeof(CPreparationScreen)));
+        CGameServerInstaller.OtherServer = server.Address;
+        var run = hasWindow ? Windowed.Start(1280, 720, bindings: Bind) : Headless.Start(bindings: Bind);
+        ContentBuild.Open();
+        prepare?.Invoke(CConfigServer.Instance!.ConnectionData);
+        var services = ProjectContext.Start(Content.Find<ProjectContext>("Project")!);
+
+        var connection = run.Resolve<CServerConnection>();
+        var connecting = services.Run(connection.Connect(_ => { }));
+        run.RunUntil(() => connecting.IsDone, LongestLoad);
+        Assert.True(connection.IsConnected);
+        var loading = Scenes.Load(scene);
+        run.RunUntil(() => loading.IsDone, LongestLoad);
+        run.Step();
+        return run;
+    }
+
+    private void Bind(Container container) => container.Bind<CServerHits>().As<LocalHits>().NewComponent<LocalHits>(server);
+}
