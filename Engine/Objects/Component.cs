@@ -71,6 +71,20 @@ public abstract class Component : EngineObject
         (partings ??= []).Add(() => to.RemoveListener(listener));
     }
 
+    /// <summary>Hears a signal until this component is destroyed, also if it never was active.</summary>
+    public void Listen(Signal to, Action listener)
+    {
+        to.Add(listener);
+        (partings ??= []).Add(() => to.Remove(listener));
+    }
+
+    /// <summary>Hears a signal until this component is destroyed, also if it never was active.</summary>
+    public void Listen<T>(Signal<T> to, Action<T> listener)
+    {
+        to.Add(listener);
+        (partings ??= []).Add(() => to.Remove(listener));
+    }
+
     /// <summary>Once, when the object is active for the first time, also when the component is disabled.</summary>
     protected internal virtual void OnCreate()
     {

@@ -31,8 +31,8 @@ public sealed partial class CFightController
     private void StartSpeedAccount()
     {
         wasAutoPlayOnly = playerController.AutoPlay;
-        playerController.OnAutoplayChanged.AddListener(UpdateAutoplayState);
-        TimeController.OnTimescaleChange.AddListener(CalculateSpeedMultipliedByTime);
+        Listen(playerController.OnAutoplayChanged, UpdateAutoplayState);
+        Listen(TimeController.OnTimescaleChange, CalculateSpeedMultipliedByTime);
         lastElapsedSeconds = fightProvider.ElapsedSeconds;
         speedMultipliedByTime = 0;
         prevTimeScale = TimeController.OriginalTimeScale;

@@ -153,8 +153,8 @@ public sealed partial class CFightController : Component
 
         combatController = new CRoundController(playerController, timeController);
         fightProvider.SetCombatController(combatController);
-        errorMessageManager.OnError.AddListener(OnServerError);
-        poolManager.OnReturnPoolables.AddListener(Abandon);
+        Listen(errorMessageManager.OnError, OnServerError);
+        Listen(poolManager.OnReturnPoolables, Abandon);
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.TutorialSceneInjected);
     }
 
@@ -264,14 +264,6 @@ public sealed partial class CFightController : Component
     {
         if (gameRunning && !TimeController.Paused)
             fightProvider.ElapsedTime += Time.Delta;
-    }
-
-    protected override void OnDestroy()
-    {
-        playerController.OnAutoplayChanged.RemoveListener(UpdateAutoplayState);
-        TimeController.OnTimescaleChange.RemoveListener(CalculateSpeedMultipliedByTime);
-        errorMessageManager.OnError.RemoveListener(OnServerError);
-        PoolManager.OnReturnPoolables.RemoveListener(Abandon);
     }
 
     private IEnumerable<CGameAgent> LivingParty => CRoundInfo.LivingOf(RoundInfo.PlayerGroup);

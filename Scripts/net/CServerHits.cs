@@ -74,7 +74,7 @@ public partial class CServerHits : Component
     /// <param name="delayedWaitingScreen">Covers it only if the answer takes long.</param>
     public CServerHitsItem<TRequest, TResponse> Hit<TRequest, TResponse>(
         TRequest request, CServerWaitingScreenToken? serverWaitingScreenToken = null, bool delayedWaitingScreen = false)
-        where TRequest : CHitRequestBase where TResponse : CHitResponseBase =>
+        where TRequest : CHitRequestBase, IAnsweredBy<TResponse> where TResponse : CHitResponseBase =>
         new CServerHitsItem<TRequest, TResponse>(this).SetHit(request, serverWaitingScreenToken, delayedWaitingScreen);
 
     /// <summary>Sends a request, after a refresh of the token if that is out of date. Tests that need no server answer here.</summary>

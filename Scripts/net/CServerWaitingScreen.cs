@@ -27,7 +27,7 @@ public sealed class CServerWaitingScreen : Component, IInitializable
     private void Ctor(CSceneManager sceneManager)
     {
         this.sceneManager = sceneManager;
-        sceneManager.OnGameRestartCalled.AddListener(Reset);
+        Listen(sceneManager.OnGameRestartCalled, Reset);
     }
 
     public void Initialize() => canvasGroup.SetEnableCanvas(false);
@@ -52,8 +52,6 @@ public sealed class CServerWaitingScreen : Component, IInitializable
         IsActive = false;
         Fade(false);
     }
-
-    protected override void OnDestroy() => sceneManager.OnGameRestartCalled.RemoveListener(Reset);
 
     private void Reset()
     {

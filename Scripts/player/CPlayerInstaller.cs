@@ -25,5 +25,9 @@ public sealed class CPlayerInstaller : Installer
         Container.Bind<CRarityConfigManager>();
         Container.Bind<CCurrencyConfigManager>();
         Container.Bind<CCurrencyRewardCustomIconConfigManager>();
+        Container.Bind<CDailyRewardsFinalRewardCustomIconConfigManager>();
+        Container.Bind<CCampaignChapterConfigManager>();
+        Container.Bind<CItemsDungeonConfigManager>();
+        Container.Bind<CAvatarConfigManager>();
     }
 }

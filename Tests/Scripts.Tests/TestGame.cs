@@ -28,6 +28,7 @@ internal sealed class TestGame : IDisposable
     private readonly Action<CConnectionData>? prepare;
     private readonly string scene;
     private readonly bool hasWindow;
+    private readonly SortedSet<string> missingTexts = [];
     private LocalServer server;
 
     /// <param name="prepare">What the player has from the start: heroes, currencies, finished lessons, won stages.</param>
@@ -36,6 +37,7 @@ internal sealed class TestGame : IDisposable
     public TestGame(Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false)
     {
         (this.prepare, this.scene, hasWindow) = (prepare, scene, window);
+        CTranslation.TextMissing.Add(NoteMissingText);
         server = StartServer(clockOffset: 0);
         Run = Begin();
     }
@@ -87,9 +89,11 @@ internal sealed class TestGame : IDisposable
         try
         {
             Run.Dispose();
+            Assert.True(missingTexts.Count == 0, $"These texts are missing: {string.Join(", ", missingTexts)}");
         }
         finally
         {
+            CTranslation.TextMissing.Remove(NoteMissingText);
             CGameServerInstaller.OtherServer = null;
             server.Dispose();
             folders.Dispose();
@@ -118,6 +122,8 @@ internal sealed class TestGame : IDisposable
         run.Step();
         return run;
     }
+
+    private void NoteMissingText(string key) => missingTexts.Add(key);
 
     private void Bind(Container container) => container.Bind<CServerHits>().As<LocalHits>().NewComponent<LocalHits>(server);
 }

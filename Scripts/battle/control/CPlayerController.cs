@@ -60,16 +60,9 @@ public sealed partial class CPlayerController : Component
         UnlockedAutoplay = player.LevelProgress.IsAutoplayUnlocked;
         uiArrow?.Init();
         skillHint?.Init(hud.Skills.SkillDescription);
-        inputController.OnTargetClicked.AddListener(OnTargetClicked);
-        inputController.OnBeforeUpdate.AddListener(RefreshInputControllerCanClick);
-        inputController.InputActions.Debug.KillAll.Performed.Add(KillAll);
-    }
-
-    protected override void OnDestroy()
-    {
-        inputController.OnTargetClicked.RemoveListener(OnTargetClicked);
-        inputController.OnBeforeUpdate.RemoveListener(RefreshInputControllerCanClick);
-        inputController.InputActions.Debug.KillAll.Performed.Remove(KillAll);
+        Listen(inputController.OnTargetClicked, OnTargetClicked);
+        Listen(inputController.OnBeforeUpdate, RefreshInputControllerCanClick);
+        Listen(inputController.InputActions.Debug.KillAll.Performed, KillAll);
     }
 
     /// <summary>Hands the player the hero for whom he shall choose, or takes it back.</summary>

@@ -20,10 +20,8 @@ public sealed class CProjectile : Component, IPoolable
     private void Ctor(CTimeController timeController)
     {
         this.timeController = timeController;
-        timeController.OnTimescaleChange.AddListener(SetSimulationSpeed);
+        Listen(timeController.OnTimescaleChange, SetSimulationSpeed);
     }
-
-    protected override void OnDestroy() => timeController.OnTimescaleChange.RemoveListener(SetSimulationSpeed);
 
     public void OnPoolInit() => particleSystems = Object.GetAllInChildren<ParticleSystem>(inactive: true);
 

@@ -32,10 +32,8 @@ public class CVisualEffect : Component, IPoolable
         this.audioController = audioController;
         particleSystems = Object.GetAllInChildren<ParticleSystem>(inactive: true);
         SetSimulationSpeed();
-        timeController.OnTimescaleChange.AddListener(SetSimulationSpeed);
+        Listen(timeController.OnTimescaleChange, SetSimulationSpeed);
     }
-
-    protected override void OnDestroy() => timeController.OnTimescaleChange.RemoveListener(SetSimulationSpeed);
 
     public void OnPoolInit()
     {

@@ -23,10 +23,8 @@ public abstract class CAgent : Component, IPoolable
         PoolManager = poolManager;
         TimeController = timeController;
         StepAudioHolder = stepAudioHolder;
-        timeController.OnTimescaleChange.AddListener(SetTimeScale);
+        Listen(timeController.OnTimescaleChange, SetTimeScale);
     }
-
-    protected override void OnDestroy() => TimeController.OnTimescaleChange.RemoveListener(SetTimeScale);
 
     public virtual void OnPoolInit()
     {

@@ -11,7 +11,6 @@ public sealed class CGallery : Component
     private CQrMenuManager menuManager = null!;
     private CPersistentMenuManager persistentMenuManager = null!;
     private CAudioController audioController = null!;
-    private InputAction cancel = null!;
 
     [Authored] private int firstMenu;
 
@@ -21,8 +20,6 @@ public sealed class CGallery : Component
         audioController.LoadAudios([], isBattle: false);
         audioController.PlayMainMenuMusic();
     }
-
-    protected override void OnDestroy() => cancel.Started.Remove(GoBack);
 
     private void GoBack(InputContext context)
     {
@@ -38,8 +35,7 @@ public sealed class CGallery : Component
         this.menuManager = menuManager;
         this.persistentMenuManager = persistentMenuManager;
         this.audioController = audioController;
-        cancel = inputActions.Menu.Cancel;
-        cancel.Started.Add(GoBack);
+        Listen(inputActions.Menu.Cancel.Started, GoBack);
         translation.SetLanguage(ELanguage.En);
     }
 }

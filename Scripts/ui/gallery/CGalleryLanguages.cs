@@ -12,8 +12,6 @@ public sealed class CGalleryLanguages : Component
     [Authored] private Label reward = null!;
     [Authored] private Label skill = null!;
 
-    protected override void OnDestroy() => translation.OnLanguageChanged.RemoveListener(Show);
-
     private void SpeakEnglish() => translation.SetLanguage(ELanguage.En);
 
     private void SpeakCzech() => translation.SetLanguage(ELanguage.Cs);
@@ -31,7 +29,7 @@ public sealed class CGalleryLanguages : Component
     private void Ctor(CQrTranslation translation)
     {
         this.translation = translation;
-        translation.OnLanguageChanged.AddListener(Show);
+        Listen(translation.OnLanguageChanged, Show);
         Show(translation);
     }
 }

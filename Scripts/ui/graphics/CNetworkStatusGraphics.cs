@@ -43,15 +43,13 @@ public sealed class CNetworkStatusGraphics : Component
         elapsedTime += Time.UnscaledDelta;
     }
 
-    protected override void OnDestroy() => networkReachability?.OnStatusChanged.RemoveListener(ShowStatus);
-
     private void Ctor(CNetworkReachability reachability)
     {
         canvas = Object.Get<Canvas>()!;
         canvasGroup = Object.Get<CanvasGroup>()!;
         networkReachability = reachability;
         SetActive(!reachability.Status);
-        reachability.OnStatusChanged.AddListener(ShowStatus);
+        Listen(reachability.OnStatusChanged, ShowStatus);
     }
 
     private void ShowStatus(bool isReachable) => SetActive(!isReachable);

@@ -13,8 +13,10 @@ public abstract class CPoolableScrollRect<TItem, TData> : Component where TItem 
 {
     private Container diContainer = null!;
 
-    [Authored] private ScrollView scrollRect = null!;
-    [Authored] private RectTransform scrollRectTransform = null!;
+    [Authored] protected ScrollView scrollRect { get; private set; } = null!;
+
+    /// <summary>What is seen of the list.</summary>
+    [Authored] protected RectTransform scrollRectTransform { get; private set; } = null!;
     [Authored] private TItem poolableItemPrefab = null!;
     [Authored] private float beginMargin;
     [Authored] private float endMargin;

@@ -38,12 +38,10 @@ public sealed class CFpsCounter : Component
             Show(deltaTime);
     }
 
-    protected override void OnDestroy() => settings.ShowFps.OnChanged.RemoveListener(SetEnable);
-
     private void Ctor(CSettings settings)
     {
         this.settings = settings;
-        settings.ShowFps.OnChanged.AddListener(SetEnable);
+        Listen(settings.ShowFps.OnChanged, SetEnable);
         SetEnable(settings.ShowFps.Value);
     }
 

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Asks for new opponents.</summary>
 public sealed class CArenaGenerateEnemiesRequest(EArenaRefreshPayment refreshPayment, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.ArenaGenerateEnemiesRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.ArenaGenerateEnemiesRequest, todayPlayTime), IAnsweredBy<CArenaGenerateEnemiesResponse>
 {
     public CArenaGenerateEnemiesRequest() : this(default, 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Sets the team that others can attack.</summary>
 public sealed class CArenaSetupDefenceRequest(CDungeonHero[] heroUids, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.ArenaSetupDefenceRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.ArenaSetupDefenceRequest, todayPlayTime), IAnsweredBy<CArenaSetupDefenceResponse>
 {
     public CArenaSetupDefenceRequest() : this(null!, 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Asks how the defence has fared.</summary>
 public sealed class CAutoRefreshArenaDefenceStatisticRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.AutoRefreshArenaDefenceStatisticRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.AutoRefreshArenaDefenceStatisticRequest, todayPlayTime), IAnsweredBy<CAutoRefreshArenaDefenceStatisticResponse>
 {
     public CAutoRefreshArenaDefenceStatisticRequest() : this(0)
     {

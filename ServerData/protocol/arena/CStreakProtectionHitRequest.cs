@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Buys back the win streak that the last defeat has ended.</summary>
 public sealed class CStreakProtectionHitRequest(EStreakProtectionTypePayment typePayment, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.StreakProtectionRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.StreakProtectionRequest, todayPlayTime), IAnsweredBy<CStreakProtectionHitResponse>
 {
     public CStreakProtectionHitRequest() : this(default, 0)
     {

@@ -3,7 +3,7 @@ namespace ServerData;
 /// <summary>Opens a session. The answer carries the whole state of the player.</summary>
 public sealed class CConnectHitRequest(
     string authToken, bool isSignedInAnonymously, string deviceId, CConnectionTransportData connectionData)
-    : CHitRequestBase(EHitId.ServiceConnectRequest, 0)
+    : CHitRequestBase(EHitId.ServiceConnectRequest, 0), IAnsweredBy<CConnectHitResponse>
 {
     public CConnectHitRequest() : this(null!, false, null!, null!)
     {

@@ -3,7 +3,7 @@ namespace ServerData;
 /// <summary>Deletes the player, so that the next connection begins anew.</summary>
 public sealed class CDeletePlayerHitRequest(
     string authToken, bool isSignedInAnonymously, string deviceId, string? overrideUid)
-    : CHitRequestBase(EHitId.PlayerDeleteRequest, 0)
+    : CHitRequestBase(EHitId.PlayerDeleteRequest, 0), IAnsweredBy<CDeletePlayerHitResponse>
 {
     public CDeletePlayerHitRequest() : this(null!, false, null!, null)
     {

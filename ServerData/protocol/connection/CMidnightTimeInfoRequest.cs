@@ -1,7 +1,7 @@
 namespace ServerData;
 
 /// <summary>Asks for everything that begins anew with the day.</summary>
-public sealed class CMidnightTimeInfoRequest() : CHitRequestTokenBased(EHitId.MidnightTimeInfoRequest, 0);
+public sealed class CMidnightTimeInfoRequest() : CHitRequestTokenBased(EHitId.MidnightTimeInfoRequest, 0), IAnsweredBy<CMidnightTimeInfoResponse>;
 
 public sealed class CMidnightTimeInfoResponse(
     CPlayerQuestsTransportData playerQuests, CPlayerCurrenciesTransportData playerCurrencies,

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Moves the player to another sign-in.</summary>
 public sealed class CMigrateRequest(bool useCurrent, string authToken, long playTime)
-    : CHitRequestTokenBased(EHitId.MigrateRequest, playTime)
+    : CHitRequestTokenBased(EHitId.MigrateRequest, playTime), IAnsweredBy<CMigrateResponse>
 {
     public CMigrateRequest() : this(false, "", 0)
     {

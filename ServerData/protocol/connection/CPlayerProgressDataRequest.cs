@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Asks how far the player has come whom another sign-in belongs to.</summary>
 public sealed class CPlayerProgressDataRequest(string authToken, long playTime)
-    : CHitRequestTokenBased(EHitId.ServiceLoginRequest, playTime)
+    : CHitRequestTokenBased(EHitId.ServiceLoginRequest, playTime), IAnsweredBy<CPlayerProgressDataResponse>
 {
     public CPlayerProgressDataRequest() : this("", 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Asks for a new token before the old one is out of date.</summary>
 public sealed class CRefreshTokenRequest(string authToken, string? overrideUid)
-    : CHitRequestBase(EHitId.RefreshCommunicationTokenRequest, 0)
+    : CHitRequestBase(EHitId.RefreshCommunicationTokenRequest, 0), IAnsweredBy<CRefreshTokenResponse>
 {
     public CRefreshTokenRequest() : this(null!, null)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Tells how the player rates the game.</summary>
 public sealed class CReviewScreeningHitRequest(int rating, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.ReviewScreeningRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.ReviewScreeningRequest, todayPlayTime), IAnsweredBy<CReviewScreeningHitResponse>
 {
     public CReviewScreeningHitRequest() : this(0, 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Tells how long the player has played today.</summary>
 public sealed class CTodayPlayTimeHitRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.PlayerTodayPlayTimeRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.PlayerTodayPlayTimeRequest, todayPlayTime), IAnsweredBy<CPlayTimeHitResponse>
 {
     public CTodayPlayTimeHitRequest() : this(0)
     {

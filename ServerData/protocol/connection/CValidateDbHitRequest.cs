@@ -1,7 +1,7 @@
 namespace ServerData;
 
 /// <summary>Lets the server check its database.</summary>
-public sealed class CValidateDbHitRequest() : CHitRequestBase(EHitId.ValidateDbRequest, 0)
+public sealed class CValidateDbHitRequest() : CHitRequestBase(EHitId.ValidateDbRequest, 0), IAnsweredBy<CValidateDbHitResponse>
 {
     public override string GetHitOwnerId() => "ValidateDbRequest";
 }

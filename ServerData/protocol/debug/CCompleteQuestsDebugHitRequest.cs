@@ -4,7 +4,7 @@ namespace ServerData;
 public sealed class CCompleteQuestsDebugHitRequest(
     EDailyQuestId dailyQuestId, EWeeklyQuestId weeklyQuestId, EMonthlyQuestId monthlyQuestId,
     ESpecialQuestId specialQuestId, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.CompleteQuestsDebugRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.CompleteQuestsDebugRequest, todayPlayTime), IAnsweredBy<CCompleteQuestsDebugHitResponse>
 {
     public CCompleteQuestsDebugHitRequest() : this(default, default, default, default, 0)
     {

@@ -3,7 +3,7 @@ namespace ServerData;
 /// <summary>Gives a developer heroes and currencies.</summary>
 public sealed class CDebugHitRequest(
     CDebugHeroTransportData debugHeroTransportData, SCurrency currency, long totalPlayTimes)
-    : CHitRequestTokenBased(EHitId.DebugRequest, totalPlayTimes)
+    : CHitRequestTokenBased(EHitId.DebugRequest, totalPlayTimes), IAnsweredBy<CDebugHitResponse>
 {
     public CDebugHitRequest() : this(null!, default, 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Ends the league at once for a developer.</summary>
 public sealed class CEndLeagueDebugRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.EndLeagueDebugRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.EndLeagueDebugRequest, todayPlayTime), IAnsweredBy<CEndLeagueDebugResponse>
 {
     public CEndLeagueDebugRequest() : this(0)
     {

@@ -1,7 +1,7 @@
 namespace ServerData;
 
 /// <summary>Moves a developer's time on.</summary>
-public sealed class CFastForwardDebugHitRequest(long seconds) : CHitRequestTokenBased(EHitId.FastForwardDebugRequest, 0)
+public sealed class CFastForwardDebugHitRequest(long seconds) : CHitRequestTokenBased(EHitId.FastForwardDebugRequest, 0), IAnsweredBy<CFastForwardDebugHitResponse>
 {
     public CFastForwardDebugHitRequest() : this(0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Keeps a developer's progress under a name, so that a later connection can start from it.</summary>
 public sealed class CHitCreatePlayerProgressPresetRequest(string presetId, long playTime)
-    : CHitRequestTokenBased(EHitId.CreatePlayerProgressPresetRequest, playTime)
+    : CHitRequestTokenBased(EHitId.CreatePlayerProgressPresetRequest, playTime), IAnsweredBy<CHitCreatePlayerProgressPresetResponse>
 {
     public CHitCreatePlayerProgressPresetRequest() : this(null!, 0)
     {

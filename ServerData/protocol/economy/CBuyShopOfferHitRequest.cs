@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Buys offers of the shop.</summary>
 public sealed class CBuyShopOfferHitRequest(List<CBuyShopOfferHitRecord> records, long todayPlayTime)
-    : CMultiHitRequest<CBuyShopOfferHitRequest, CBuyShopOfferHitRecord>(EHitId.BuyShopOfferRequest, records, todayPlayTime)
+    : CMultiHitRequest<CBuyShopOfferHitRequest, CBuyShopOfferHitRecord>(EHitId.BuyShopOfferRequest, records, todayPlayTime), IAnsweredBy<CBuyShopOfferHitResponse>
 {
     public CBuyShopOfferHitRequest() : this([], 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Takes today's daily reward.</summary>
 public sealed class CClaimDailyRewardHitRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.ClaimDailyRewardRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.ClaimDailyRewardRequest, todayPlayTime), IAnsweredBy<CClaimDailyRewardHitResponse>
 {
     public CClaimDailyRewardHitRequest() : this(0)
     {

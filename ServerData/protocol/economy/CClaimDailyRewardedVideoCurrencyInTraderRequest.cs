@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Takes what the trader pays for watching a video.</summary>
 public sealed class CClaimDailyRewardedVideoCurrencyInTraderRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.ClaimDailyRewardedVideoCurrencyInTraderRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.ClaimDailyRewardedVideoCurrencyInTraderRequest, todayPlayTime), IAnsweredBy<CClaimDailyRewardedVideoCurrencyInTraderResponse>
 {
     public CClaimDailyRewardedVideoCurrencyInTraderRequest() : this(0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Takes a reward for the time played today.</summary>
 public sealed class CClaimPlayTimeRewardHitRequest(int rewardIndex, EPlayTimeRewardClaimType claimType, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.ClaimPlayTimeRewardsRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.ClaimPlayTimeRewardsRequest, todayPlayTime), IAnsweredBy<CClaimPlayTimeRewardHitResponse>
 {
     public CClaimPlayTimeRewardHitRequest() : this(0, default, 0)
     {

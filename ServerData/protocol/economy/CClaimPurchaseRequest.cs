@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Asks for what the player has paid and not yet got.</summary>
 public sealed class CClaimPurchaseRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.ClaimPurchaseRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.ClaimPurchaseRequest, todayPlayTime), IAnsweredBy<CClaimPurchaseResponse>
 {
     public CClaimPurchaseRequest() : this(0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Reports what a rewarded video has earned.</summary>
 public sealed class CRewardedVideoRevenueRequest(double revenue, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.RewardedVideoRevenueRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.RewardedVideoRevenueRequest, todayPlayTime), IAnsweredBy<CRewardedVideoRevenueResponse>
 {
     public CRewardedVideoRevenueRequest() : this(0, 0)
     {

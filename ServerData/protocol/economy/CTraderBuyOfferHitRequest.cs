@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Buys offers of the trader.</summary>
 public sealed class CTraderBuyOfferHitRequest(List<CTraderBuyOfferHitRecord> records, long todayPlayTime)
-    : CMultiHitRequest<CTraderBuyOfferHitRequest, CTraderBuyOfferHitRecord>(EHitId.TraderBuyOfferRequest, records, todayPlayTime)
+    : CMultiHitRequest<CTraderBuyOfferHitRequest, CTraderBuyOfferHitRecord>(EHitId.TraderBuyOfferRequest, records, todayPlayTime), IAnsweredBy<CTraderBuyOfferHitResponse>
 {
     public CTraderBuyOfferHitRequest() : this([], 0)
     {

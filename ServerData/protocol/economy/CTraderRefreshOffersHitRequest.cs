@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Asks the trader for new offers.</summary>
 public sealed class CTraderRefreshOffersHitRequest(ETraderRefreshOffersMode refreshMode, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.TraderOffersRefreshRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.TraderOffersRefreshRequest, todayPlayTime), IAnsweredBy<CTraderRefreshOffersHitResponse>
 {
     public CTraderRefreshOffersHitRequest() : this(default, 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Takes a step of the treasure map.</summary>
 public sealed class CTreasureMapHitRequest(int rewardIndex, bool isNoAdsActive, long totalPlayTimeSeconds)
-    : CHitRequestTokenBased(EHitId.ClaimTreasureMapRewardRequest, totalPlayTimeSeconds)
+    : CHitRequestTokenBased(EHitId.ClaimTreasureMapRewardRequest, totalPlayTimeSeconds), IAnsweredBy<CTreasureMapHitResponse>
 {
     public CTreasureMapHitRequest() : this(0, false, 0)
     {

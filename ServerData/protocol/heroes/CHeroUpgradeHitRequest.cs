@@ -4,7 +4,7 @@ namespace ServerData;
 public sealed class CHeroUpgradeHitRequest(
     int selectedHeroUid, int[] heroesUid, int countXpPotion, int countAmbrosiaItems, bool useXpNectar,
     EHeroUpgradeMode heroUpgradeMode, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.UpgradeHeroRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.UpgradeHeroRequest, todayPlayTime), IAnsweredBy<CHeroUpgradeHitResponse>
 {
     public CHeroUpgradeHitRequest() : this(0, null!, 0, 0, false, default, 0)
     {

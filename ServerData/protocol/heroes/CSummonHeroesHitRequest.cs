@@ -4,7 +4,7 @@ namespace ServerData;
 public sealed class CSummonHeroesHitRequest(
     EScrollRarity scrollRarity, bool isMultiSummon, SRewardedVideoInfo rewardedVideoInfo, bool isGrandRitual,
     int grandRitualIndex, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.SummonHeroesRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.SummonHeroesRequest, todayPlayTime), IAnsweredBy<CSummonHeroesHitResponse>
 {
     public CSummonHeroesHitRequest() : this(default, false, default, false, 0, 0)
     {

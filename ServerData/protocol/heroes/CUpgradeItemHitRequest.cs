@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Reports improved equipment.</summary>
 public sealed class CUpgradeItemHitRequest(List<CUpgradeItemHitRecord> records, long todayPlayTime)
-    : CMultiHitRequest<CUpgradeItemHitRequest, CUpgradeItemHitRecord>(EHitId.UpgradeItemRequest, records, todayPlayTime)
+    : CMultiHitRequest<CUpgradeItemHitRequest, CUpgradeItemHitRecord>(EHitId.UpgradeItemRequest, records, todayPlayTime), IAnsweredBy<CUpgradeItemHitResponse>
 {
     public CUpgradeItemHitRequest() : this([], 0)
     {

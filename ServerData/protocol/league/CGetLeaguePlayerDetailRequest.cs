@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Asks who a competitor is.</summary>
 public sealed class CGetLeaguePlayerDetailRequest(string playerPublicUid, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.GetLeaguePlayerDetailRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.GetLeaguePlayerDetailRequest, todayPlayTime), IAnsweredBy<CGetLeaguePlayerDetailResponse>
 {
     public CGetLeaguePlayerDetailRequest() : this(null!, 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Asks how a league has ended.</summary>
 public sealed class CGetLeagueResultRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.GetLeagueResultRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.GetLeagueResultRequest, todayPlayTime), IAnsweredBy<CGetLeagueResultResponse>
 {
     public CGetLeagueResultRequest() : this(0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Takes the reward of the league that has ended, and moves on to the next.</summary>
 public sealed class CGetLeagueRewardRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.GetLeagueRewardRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.GetLeagueRewardRequest, todayPlayTime), IAnsweredBy<CGetLeagueRewardResponse>
 {
     public CGetLeagueRewardRequest() : this(0)
     {

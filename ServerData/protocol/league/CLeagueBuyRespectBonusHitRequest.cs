@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Buys levels of respect bonuses.</summary>
 public sealed class CLeagueBuyRespectBonusHitRequest(List<CLeagueBuyRespectBonusHitRecord> records, long todayPlayTime)
-    : CMultiHitRequest<CLeagueBuyRespectBonusHitRequest, CLeagueBuyRespectBonusHitRecord>(EHitId.LeagueBuyRespectBonusRequest, records, todayPlayTime)
+    : CMultiHitRequest<CLeagueBuyRespectBonusHitRequest, CLeagueBuyRespectBonusHitRecord>(EHitId.LeagueBuyRespectBonusRequest, records, todayPlayTime), IAnsweredBy<CLeagueBuyRespectBonusHitResponse>
 {
     public CLeagueBuyRespectBonusHitRequest() : this([], 0)
     {

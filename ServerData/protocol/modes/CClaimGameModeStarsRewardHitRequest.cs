@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Takes what a game mode gives for its stars.</summary>
 public sealed class CClaimGameModeStarsRewardHitRequest(List<CClaimGameModeRewardHitRecord> records, long todayPlayTime)
-    : CMultiHitRequest<CClaimGameModeStarsRewardHitRequest, CClaimGameModeRewardHitRecord>(EHitId.ClaimGameModeRewardRequest, records, todayPlayTime)
+    : CMultiHitRequest<CClaimGameModeStarsRewardHitRequest, CClaimGameModeRewardHitRecord>(EHitId.ClaimGameModeRewardRequest, records, todayPlayTime), IAnsweredBy<CClaimGameModeStarsRewardHitResponse>
 {
     public CClaimGameModeStarsRewardHitRequest() : this([], 0)
     {

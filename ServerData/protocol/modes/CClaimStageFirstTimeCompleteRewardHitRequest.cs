@@ -3,7 +3,7 @@ namespace ServerData;
 /// <summary>Takes what a stage gives for the first victory.</summary>
 public sealed class CClaimStageFirstTimeCompleteRewardHitRequest(List<CClaimStageFirstTimeCompleteRewardHitRecord> records, long todayPlayTime)
     : CMultiHitRequest<CClaimStageFirstTimeCompleteRewardHitRequest, CClaimStageFirstTimeCompleteRewardHitRecord>(
-        EHitId.ClaimStageFirstTimeRewardRequest, records, todayPlayTime)
+        EHitId.ClaimStageFirstTimeRewardRequest, records, todayPlayTime), IAnsweredBy<CClaimStageFirstTimeCompleteRewardHitResponse>
 {
     public CClaimStageFirstTimeCompleteRewardHitRequest() : this([], 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Asks for the rewards of the last fight once more.</summary>
 public sealed class CDoubleFightRewardsHitRequest(EGameMode gameMode, bool isNoAdsActive, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.DoubleFightRewardsRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.DoubleFightRewardsRequest, todayPlayTime), IAnsweredBy<CDoubleFightRewardsHitResponse>
 {
     public CDoubleFightRewardsHitRequest() : this(default, false, 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Reports how a fight went.</summary>
 public sealed class CEndFightHitRequest(CFightResultInfoTransportData fightResultInfo, bool isRetry, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.EndFightRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.EndFightRequest, todayPlayTime), IAnsweredBy<CEndFightHitResponse>
 {
     public CEndFightHitRequest() : this(null!, false, 0)
     {

@@ -6,7 +6,7 @@ public sealed class CStartFightHitRequest(
     ETutorialChapterId tutorialChapterId, int stageNumber, CDungeonHero[] heroes, EMissionPayment paymentMethod,
     CBaseMultiBattleSettingsTransportData? baseMultiBattleSettingsTransportData, long todayPlayTimeSeconds,
     long lastEnergyRefreshTimeStamp, bool canSavePlayedHeroes)
-    : CHitRequestTokenBased(EHitId.StartFightRequest, todayPlayTimeSeconds)
+    : CHitRequestTokenBased(EHitId.StartFightRequest, todayPlayTimeSeconds), IAnsweredBy<CStartFightHitResponse>
 {
     public CStartFightHitRequest() : this(default, default, default, default, default, 0, null!, default, null, 0, 0, false)
     {

@@ -3,7 +3,7 @@ namespace ServerData;
 /// <summary>Takes the rewards of finished quests of the hero pass.</summary>
 public sealed class CClaimHeroPassQuestRewardsRequest(List<CClaimHeroPassQuestRewardsRecord> records, long todayPlayTime)
     : CMultiHitRequest<CClaimHeroPassQuestRewardsRequest, CClaimHeroPassQuestRewardsRecord>(
-        EHitId.ClaimHeroPassQuestRewardsRequest, records, todayPlayTime)
+        EHitId.ClaimHeroPassQuestRewardsRequest, records, todayPlayTime), IAnsweredBy<CClaimHeroPassQuestRewardsResponse>
 {
     public CClaimHeroPassQuestRewardsRequest() : this([], 0)
     {

@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Takes rewards from the track of a pass.</summary>
 public sealed class CClaimPassRewardRequest(List<CClaimPassRewardRecord> records, long todayPlayTime)
-    : CMultiHitRequest<CClaimPassRewardRequest, CClaimPassRewardRecord>(EHitId.ClaimPassRewardRequest, records, todayPlayTime)
+    : CMultiHitRequest<CClaimPassRewardRequest, CClaimPassRewardRecord>(EHitId.ClaimPassRewardRequest, records, todayPlayTime), IAnsweredBy<CClaimPassRewardResponse>
 {
     public CClaimPassRewardRequest() : this([], 0)
     {

@@ -3,7 +3,7 @@ namespace ServerData;
 /// <summary>Opens the next tier of a pass, for which the player has paid.</summary>
 public sealed class CUnlockPassRewardsSlotRequest(
     EPassRewardId rewardId, int slotIndex, int actualSeason, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.UnlockPassRewardsSlotRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.UnlockPassRewardsSlotRequest, todayPlayTime), IAnsweredBy<CUnlockPassRewardsSlotResponse>
 {
     public CUnlockPassRewardsSlotRequest() : this(default, 0, 0, 0)
     {

@@ -4,7 +4,7 @@ namespace ServerData;
 public sealed class CClaimMissionRewardsHitRequest(
     CStarterPackLevelTransportData[] starterPackLevels, EProgressionQuestType progressionQuestType,
     int progressionQuestId, long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.ClaimMissionRewardsRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.ClaimMissionRewardsRequest, todayPlayTime), IAnsweredBy<CClaimMissionRewardsHitResponse>
 {
     public CClaimMissionRewardsHitRequest() : this(null!, default, 0, 0)
     {

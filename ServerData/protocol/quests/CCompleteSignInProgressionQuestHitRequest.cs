@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Finishes the mission to sign in.</summary>
 public sealed class CCompleteSignInProgressionQuestHitRequest(long todayPlayTime)
-    : CHitRequestTokenBased(EHitId.SignInProgressionQuestRequest, todayPlayTime)
+    : CHitRequestTokenBased(EHitId.SignInProgressionQuestRequest, todayPlayTime), IAnsweredBy<CCompleteSignInProgressionQuestHitResponse>
 {
     public CCompleteSignInProgressionQuestHitRequest() : this(0)
     {

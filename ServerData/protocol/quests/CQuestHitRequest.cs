@@ -2,7 +2,7 @@ namespace ServerData;
 
 /// <summary>Takes the rewards of finished quests.</summary>
 public sealed class CQuestHitRequest(List<CClaimQuestRewardsHitRecord> records, long todayPlayTime)
-    : CMultiHitRequest<CQuestHitRequest, CClaimQuestRewardsHitRecord>(EHitId.ClaimQuestRewardsRequest, records, todayPlayTime)
+    : CMultiHitRequest<CQuestHitRequest, CClaimQuestRewardsHitRecord>(EHitId.ClaimQuestRewardsRequest, records, todayPlayTime), IAnsweredBy<CQuestHitResponse>
 {
     public CQuestHitRequest() : this([], 0)
     {

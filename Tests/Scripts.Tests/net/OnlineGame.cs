@@ -86,7 +86,7 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
     }
 
     /// <summary>Asks as a screen does, and waits for the answer.</summary>
-    public TResponse Ask<TRequest, TResponse>(TRequest request) where TRequest : CHitRequestBase where TResponse : CHitResponseBase
+    public TResponse Ask<TRequest, TResponse>(TRequest request) where TRequest : CHitRequestBase, IAnsweredBy<TResponse> where TResponse : CHitResponseBase
     {
         TResponse? response = null;
         Hits.Hit<TRequest, TResponse>(request).SuccessCallback(answer => response = answer).ErrorCallback(error => Assert.Fail($"The server answers {error}")).Go();

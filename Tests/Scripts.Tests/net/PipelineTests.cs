@@ -181,7 +181,7 @@ public sealed class PipelineTests : IDisposable
         Go<CQuestHitRequest, CQuestHitResponse>(new CQuestHitRequest([], 0), name, token);
 
     private void Go<TRequest, TResponse>(TRequest request, string name, CServerWaitingScreenToken? token, bool delayed = false)
-        where TRequest : CHitRequestBase where TResponse : CHitResponseBase => game.Hits.Hit<TRequest, TResponse>(request, token, delayed)
+        where TRequest : CHitRequestBase, IAnsweredBy<TResponse> where TResponse : CHitResponseBase => game.Hits.Hit<TRequest, TResponse>(request, token, delayed)
         .SuccessCallback(_ => answers.Add(name))
         .ErrorCallback(error => answers.Add($"{name}: {error}"))
         .Go();

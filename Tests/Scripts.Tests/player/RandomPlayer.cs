@@ -234,11 +234,11 @@ internal sealed partial class RandomPlayer
     private T Pick<T>(IReadOnlyList<T> items) => items[random.Next(items.Count)];
 
     /// <summary>The player goes on at once.</summary>
-    private void Tell<TRequest, TResponse>(TRequest request) where TRequest : CHitRequestBase where TResponse : CHitResponseBase =>
+    private void Tell<TRequest, TResponse>(TRequest request) where TRequest : CHitRequestBase, IAnsweredBy<TResponse> where TResponse : CHitResponseBase =>
         game.Hits.Hit<TRequest, TResponse>(request).Go();
 
     /// <summary>The player waits for the answer.</summary>
-    private TResponse Ask<TRequest, TResponse>(TRequest request) where TRequest : CHitRequestBase where TResponse : CHitResponseBase
+    private TResponse Ask<TRequest, TResponse>(TRequest request) where TRequest : CHitRequestBase, IAnsweredBy<TResponse> where TResponse : CHitResponseBase
     {
         TResponse? answer = null;
         game.Hits.Hit<TRequest, TResponse>(request).SuccessCallback(response => answer = response).Go();

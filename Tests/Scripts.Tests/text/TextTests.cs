@@ -73,12 +73,16 @@ public sealed partial class TextTests : IDisposable
     public void Every_key_that_is_written_in_the_code_has_a_text()
     {
         var english = new CTranslationData("en", true);
-        var keys = from file in Directory.EnumerateFiles(Path.Combine(ContentBuild.ContentFolder!, "../Scripts"), "*.cs", SearchOption.AllDirectories)
-                   from Match call in GetTextCall().Matches(File.ReadAllText(file))
-                   select call.Groups[1].Value;
+        var keys = (
+            from file in Directory.EnumerateFiles(Path.Combine(ContentBuild.ContentFolder!, "../Scripts"), "*.cs", SearchOption.AllDirectories)
+            from line in File.ReadLines(file)
+            where !line.Contains("///")
+            from Match key in TextKey().Matches(line)
+            select key.Value.Split('"')[1]).Distinct().ToList();
 
         Assert.Contains("Role", keys);
-        Assert.Equal([], keys.Distinct().Except(english.Keys));
+        // Some keys are put together from their beginning and a number.
+        Assert.Equal([], keys.Except(english.Keys).Where(key => !english.Keys.Any(longer => longer.StartsWith(key + '.', StringComparison.Ordinal))));
     }
 
     [Fact]
@@ -129,8 +133,9 @@ public sealed partial class TextTests : IDisposable
         Assert.Equal(expected, Regex.Replace(text, "(<sprite[^>]*>)+", "#"));
     }
 
-    [GeneratedRegex("GetText\\(\"([^\"]+)\"")]
-    private static partial Regex GetTextCall();
+    /// <summary>What is asked for as a text, and all else that has a key's form.</summary>
+    [GeneratedRegex("GetText\\(\"[^\"]+\"|\"[A-Z]\\w*(\\.\\w+)+\"")]
+    private static partial Regex TextKey();
 
     private void Note(string key) => missing.Add(key);
 

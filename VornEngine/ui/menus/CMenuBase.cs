@@ -29,8 +29,6 @@ public abstract class CMenuBase : Component
     private CMenuStrategyBase? currentStrategy;
     private IEnumerator? animation;
     private Canvas? canvas;
-    private CanvasGroup? canvasGroup;
-    private Raycaster? graphicRaycaster;
     private bool baseInited;
 
     /// <summary>Hides the menu by switching off the whole object instead of its canvas.</summary>
@@ -62,6 +60,10 @@ public abstract class CMenuBase : Component
     public virtual bool CanBeOpened => true;
 
     protected CMenuManagerBase manager { get; private set; } = null!;
+    protected CanvasGroup? canvasGroup { get; private set; }
+
+    /// <summary>Off: the menu shows, and nothing on it can be clicked.</summary>
+    protected Raycaster? graphicRaycaster { get; private set; }
 
     public abstract int GetMenuId();
 
