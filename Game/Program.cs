@@ -25,7 +25,7 @@ ContentPreparation.Begin();
 try
 {
     using var host = new WindowHost("Quellrun", 1280, 720);
-    App.Run(host, "Preparation");
+    App.Run(host, SelfCheck.FirstScene);
 }
 catch (NoWindowException fault)
 {

@@ -8,6 +8,8 @@ namespace Game;
 /// <summary>Lets the game run for a while and then tells whether it went well: no errors in the log, and a picture on the screen.</summary>
 internal sealed class SelfCheck
 {
+    public const string FirstScene = "Preparation";
+
     private const int FewestColors = 50;
 
     private readonly float seconds;
@@ -26,6 +28,9 @@ internal sealed class SelfCheck
         FrameLoop.At(Phase.EndOfFrame, Step);
         FrameLoop.At(Phase.Show, NoteTimes);
     }
+
+    /// <summary>The player sees more than the preparation.</summary>
+    private static bool HasBegun => Scenes.Active.Name is not (FirstScene or "");
 
     /// <summary>Prints the result and gives the exit code.</summary>
     public int Tell()
@@ -54,14 +59,14 @@ internal sealed class SelfCheck
         var now = (UtcClock.Now - program.StartTime.ToUniversalTime()).TotalSeconds;
         if (firstPicture == 0)
             firstPicture = now;
-        if (Camera.All.Count > 0)
+        if (HasBegun)
             firstScene = now;
     }
 
     private void Step()
     {
         // The time counts from the first picture on; building the content may take a minute.
-        if (Camera.All.Count == 0)
+        if (!HasBegun)
             return;
 
         if (frames++ == 0)

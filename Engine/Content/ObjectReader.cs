@@ -82,14 +82,28 @@ internal sealed class ObjectReader
             element.Fault($"nobody reads the text '{text.Value.Trim()}'");
         parts.Add(new Part(element, o, o.Main, IsMain: true, isCopy));
         named.UnionWith(isCopy ? o.Components : [o.Main ?? o.Transform]);
+        var home = isCopy ? HomeOfChildren(o, element) : o.Transform;
         foreach (var child in element.Children)
         {
             if (child.Kind.StartsWith(With, StringComparison.Ordinal))
                 AddComponent(child, o);
             else if (!ValueReader.IsValue(child))
-                Build(child, o.Transform, child.Kind);
+                Build(child, home, child.Kind);
         }
         return o;
+    }
+
+    /// <summary>A template with a frame around its content says where that content goes.</summary>
+    private static Transform HomeOfChildren(SceneObject copy, ContentElement element)
+    {
+        if (copy.PartForChildren is not { } name)
+            return copy.Transform;
+
+        if (FindPart(copy.Transform, name) is { } part)
+            return part.Transform;
+
+        element.Fault($"its template has no part '{name}' for children");
+        return copy.Transform;
     }
 
     private static SceneObject? CopyTemplate(ContentElement element)

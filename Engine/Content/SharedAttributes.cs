@@ -12,6 +12,7 @@ internal static class SharedAttributes
         ["active"] = (o, text, at) => o.ActiveSelf = Parse<bool>("active", text, at) ?? true,
         ["tag"] = (o, text, _) => o.Tag = text,
         ["layer"] = SetLayer,
+        ["children"] = (o, text, _) => o.PartForChildren = text,
         ["anchor"] = SetAnchor,
         ["pivot"] = (o, text, at) => Rectangle(o).Pivot = Place(text) ?? Parse<Vector2>("pivot", text, at) ?? new Vector2(0.5f),
         ["at"] = (o, text, at) => Rectangle(o).AnchoredPosition = Parse<Vector2>("at", text, at) ?? default,

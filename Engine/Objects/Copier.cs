@@ -49,7 +49,7 @@ internal static class Copier
     private static SceneObject Build(SceneObject from, Transform? parent, List<Pair> pairs)
     {
         var transform = from.Transform is RectTransform ? new RectTransform() : new Transform();
-        var copy = new SceneObject(transform, from.Name) { ActiveSelf = from.ActiveSelf, Tag = from.Tag, Layer = from.Layer };
+        var copy = new SceneObject(transform, from.Name) { ActiveSelf = from.ActiveSelf, Tag = from.Tag, Layer = from.Layer, PartForChildren = from.PartForChildren };
         transform.Attach(parent);
         transform.TakePlace(from.Transform);
         Note(from, copy, pairs);

@@ -63,6 +63,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>The component that stands for the object in a content file; none for a bare transform.</summary>
     internal Component? Main { get; set; }
 
+    /// <summary>The part of a template that takes in what is written into its element; none for the template itself.</summary>
+    internal string? PartForChildren { get; set; }
+
     public void SetActive(bool on)
     {
         if (ActiveSelf == on)

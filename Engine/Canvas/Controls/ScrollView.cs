@@ -20,6 +20,10 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     private Vector2 speed, wheelWay, grabbedAt, contentAtGrab;
     private bool isDragged;
+
+    /// <summary>The layout has not given the content its size yet, so nothing tells whether it has to spring back.</summary>
+    private bool isNew;
+
     private (Vector2 Position, Vector2 Content, Vector2 View) shown;
 
     /// <summary>Raised with <see cref="NormalizedPosition"/> whenever something has moved or changed its size.</summary>
@@ -127,6 +131,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     {
         HorizontalBar?.Changed.Add(FollowHorizontalBar);
         VerticalBar?.Changed.Add(FollowVerticalBar);
+        isNew = true;
     }
 
     protected internal override void OnDisable()
@@ -142,8 +147,9 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         var seconds = Time.UnscaledDelta;
         if (isDragged)
             MeasureSpeed(seconds);
-        else if (seconds > 0)
+        else if (seconds > 0 && !isNew)
             Glide(seconds);
+        isNew = false;
 
         var now = (Content.AnchoredPosition, Content.Rect.Size, View.Rect.Size);
         if (shown == now)

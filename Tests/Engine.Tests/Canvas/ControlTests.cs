@@ -300,6 +300,19 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_list_stays_where_it_was_scrolled_before_its_rows_were_placed()
+    {
+        using var game = Screens.Show("""
+            <ScrollView content="@rows" horizontal="false" size="200">
+              <VerticalLayout name="rows" anchor="wide top" size="0 auto" at="0 60"><Image size="200 300"/></VerticalLayout>
+            </ScrollView>
+            """);
+        game.Run(seconds: 1);
+
+        Assert.Equal(60, game.Find<VerticalLayout>().Transform is RectTransform rows ? rows.AnchoredPosition.Y : 0);
+    }
+
+    [Fact]
     public void A_steady_screen_allocates_nothing()
     {
         using var game = Screens.Show($"""

@@ -69,6 +69,7 @@ public sealed class LayoutTests
     [InlineData("VerticalLayout", "spacing='10' align='bottom'", 85, 0, 115, 20)]
     [InlineData("GridLayout", "cellSize='40 30' spacing='5 5' columns='1'", 0, 35, 40, 65)]
     [InlineData("GridLayout", "cellSize='40 30' spacing='5 5'", 45, 70, 85, 100)]
+    [InlineData("GridLayout", "cellSize='40 30' spacing='10 5' stretchWidth='true'", 52.5f, 70, 95, 100)]
     public void Groups_place_their_second_child(string group, string attributes, float left, float bottom, float right, float top)
     {
         using var game = Screens.Show($"""

@@ -59,6 +59,19 @@ public sealed class TemplateTests
     }
 
     [Fact]
+    public void A_template_with_a_frame_takes_what_is_written_into_it_into_its_inner_part()
+    {
+        using var game = Headless.Start(content: new TextSource(
+            ("Templates/Frame", "<Transform children='body'><Transform name='head'/><Transform name='body'/></Transform>"),
+            ("Templates/Board", "<Frame><Transform name='row'/></Frame>")));
+
+        var board = Objects.Copy(Content.Find<Transform>("Board")!);
+
+        Assert.NotNull(board.Find("body/row"));
+        Assert.Equal(2, board.ChildCount);
+    }
+
+    [Fact]
     public void A_broken_file_lists_all_its_faults()
     {
         const string broken = """
