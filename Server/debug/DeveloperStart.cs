@@ -14,11 +14,20 @@ internal static class DeveloperStart
             SkipLessonsBefore(wishes.SkipTutorial, player);
         if (wishes.UnlockDifficulty != ECampaignDifficultyId.None)
             Unlock(wishes, player);
-        foreach (var currency in wishes.DefaultCurrencies ?? [])
-            player.Wallet.Set(currency.Id, currency.Value);
+        Give(wishes.DefaultCurrencies ?? [], player);
         foreach (var hero in wishes.DefaultHeroes ?? [])
             player.Roster.AddForDeveloper(hero);
         return player;
+    }
+
+    /// <summary>The new day and the rewards of new levels come first, so that the player has no more than was wished for.</summary>
+    private static void Give(SCurrency[] currencies, Player player)
+    {
+        player.TryBeginDay();
+        player.AddXp(currencies.Where(currency => currency.Id == ECurrencyId.PlayerXp).Sum(currency => currency.Value));
+        foreach (var currency in currencies.Where(currency => currency.Id != ECurrencyId.PlayerXp))
+            player.Wallet.Set(currency.Id, currency.Value);
+        player.Wallet.LetEnergyGrowFromNow();
     }
 
     private static Player FromPreset(Player player, string name, PlayerStore store)

@@ -110,6 +110,8 @@ public sealed class Wallet(Player player) : PlayerPart(player)
         return grown;
     }
 
+    public void LetEnergyGrowFromNow() => LastEnergyTime = Player.Now.Seconds;
+
     /// <summary>Both sides must let energy grow from the same second on. The game's clock decides, as far as it can be right.</summary>
     public void FollowEnergyTime(long time)
     {

@@ -89,6 +89,18 @@ public sealed class ConnectionTests(TestServer server) : IClassFixture<TestServe
     }
 
     [Fact]
+    public void Developers_get_the_level_and_the_amounts_that_they_wish_for()
+    {
+        using var forDevelopers = new TestServer(new ServerOptions { Folder = "", IsDeveloper = true });
+        SCurrency[] wished = [new(ECurrencyId.Energy, 2), new(ECurrencyId.PlayerXp, 5000), new(ECurrencyId.MultiBattle, 1), new(ECurrencyId.Gold, 7)];
+        var player = forDevelopers.Connect(Play.BeginAt(ETutorialSequenceId.RankUp, default, wished));
+
+        Assert.InRange(player.State.PlayerLevelProgress.Level, CPlayerLevelConfig.ArenaUnlockedPlayerLevel, 100);
+        Assert.NotNull(player.State.League);
+        Assert.All(wished.Where(currency => currency.Id != ECurrencyId.PlayerXp), currency => Assert.Equal(currency.Value, player.State.Amount(currency.Id)));
+    }
+
+    [Fact]
     public void A_game_of_another_version_is_told_to_update()
     {
         using var strict = new TestServer(new ServerOptions { Folder = "", GameVersion = "1.2.3" });
