@@ -24,6 +24,9 @@ public sealed class GameRun : IDisposable
     private readonly int thread = Environment.CurrentManagedThreadId;
     private Exception? lastException;
 
+    /// <summary>The test has been told what the log says.</summary>
+    private bool hasFailed;
+
     // The picture is complete only inside of a frame.
     static GameRun() => FrameLoop.At(Phase.EndOfFrame, () => current?.TakePicture());
 
@@ -159,6 +162,9 @@ public sealed class GameRun : IDisposable
             return;
 
         End();
+        if (hasFailed)
+            return;
+
         var missing = expected.Where(part => !errors.Exists(error => error.Contains(part, StringComparison.Ordinal))).ToList();
         var unexpected = errors.Where(error => !expected.Exists(part => error.Contains(part, StringComparison.Ordinal))).ToList();
         if (unexpected.Count > 0)
@@ -235,6 +241,7 @@ public sealed class GameRun : IDisposable
 
     private void Fail(string text)
     {
+        hasFailed = true;
         lock (errors)
             throw new GameRunException(errors.Count == 0 ? text : $"{text}. The log has errors:\n{string.Join('\n', errors)}");
     }
