@@ -8,6 +8,10 @@ public sealed partial class CHeroesMenu : CMenu
     /// <summary>The tab that the next opening begins with; none for the usual one.</summary>
     public int? forceDefaultTabIndex;
 
+    public void SetHeroModelHolder(CHeroModelHolder holder)
+    {
+    }
+
     public void TrySetDefaultHero(CHero? hero)
     {
     }

@@ -5,7 +5,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>Keeps what comes and goes in fights and on hero screens. A fight's pools are as large as its fullest round needs them.</summary>
-public sealed class CPoolManager : Component
+public sealed partial class CPoolManager : Component
 {
     /// <summary>Everything that is out is about to be taken back. Whoever works with it stops now.</summary>
     public readonly CEvent OnReturnPoolables = new();

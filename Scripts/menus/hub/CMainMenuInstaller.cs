@@ -9,9 +9,12 @@ public sealed class CMainMenuInstaller : Installer
     /// <summary>A template.</summary>
     [Authored] private CMainMenuManager menuManager = null!;
 
+    [Authored] private CMenuAnimatorController menuAnimator = null!;
+
     public override void InstallBindings()
     {
         Container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
         Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<IInitializable>().FromTemplate(menuManager);
+        Container.Bind<CMenuAnimatorController>().FromTemplate(menuAnimator);
     }
 }

@@ -11,9 +11,16 @@ public partial class CMainMenuManager : CQrMenuManager
     private CQrTranslation translation = null!;
     private CPlayer player = null!;
     private CTooltipManager tooltipManager = null!;
+    private CPoolManager poolManager = null!;
 
     /// <summary>The name of the open menu.</summary>
     [Authored] private CMenuInfo menuInfo = null!;
+
+    public override void Initialize()
+    {
+        poolManager.SetupMenuPools();
+        base.Initialize();
+    }
 
     /// <summary>Shows the player's name, level and experience.</summary>
     public void ShowPlayerInfo(bool show)
@@ -32,10 +39,11 @@ public partial class CMainMenuManager : CQrMenuManager
             ShowPlayerInfo(false);
     }
 
-    private void Ctor(CQrTranslation translation, CPlayer player, CTooltipManager tooltipManager)
+    private void Ctor(CQrTranslation translation, CPlayer player, CTooltipManager tooltipManager, CPoolManager poolManager)
     {
         this.translation = translation;
         this.player = player;
         this.tooltipManager = tooltipManager;
+        this.poolManager = poolManager;
     }
 }

@@ -8,4 +8,9 @@ public sealed class CSummoningMenu : CMenu
     public void ShowScrollTab(EScrollRarity id)
     {
     }
+
+    /// <summary>The scene in which summoned heroes arrive is there.</summary>
+    public void SetHeroModelHolder(CHeroModelHolder holder)
+    {
+    }
 }
