@@ -36,7 +36,7 @@ public sealed partial class CFightController
             campaignChapter = (CurrentStage as CCampaignStage)?.CampaignChapter;
             campaignDifficultyId = campaignChapter?.Difficulty.Id ?? ECampaignDifficultyId.None;
             if (IsWon && GameMode == EGameMode.Arena)
-                CountArenaStreak();
+                Player.Count(CDeeds.ArenaFightWon(CGameValuesConfig.ArenaConfig.WinStreaks[Player.GameModes.Arena.WinStreak]));
             (dungeon, stage) = FindStage();
         }
 
@@ -61,7 +61,7 @@ public sealed partial class CFightController
             fightResult = CreateResult();
             RateStars();
             if (GameMode == EGameMode.Arena && IsWon && HasNoLosses)
-                Player.BattlePass.HeroPassQuests.AddPrimitiveDoneTasksCount(EHeroPassQuestId.WinPvpBattleWithoutLosses, 1);
+                Player.Count(CDeeds.ArenaFightWonWithoutLosses());
             FightInfo.MultiBattleSettings?.AddPlayTimeSeconds(Seconds);
             if (fightFinishType != EFightFinishType.Leave)
                 waiter = new CEndScreenWaiter(fight, CompleteCallback);
@@ -148,22 +148,10 @@ public sealed partial class CFightController
                 time = fastest > 0 && fastest <= Seconds ? fastest : Seconds;
         }
 
-        private void CountArenaStreak()
-        {
-            var multiplier = CGameValuesConfig.ArenaConfig.WinStreaks[Player.GameModes.Arena.WinStreak];
-            Player.BattlePass.HeroPassQuests.TryAddDoneTasksCountToWinStreakQuests(multiplier, 1);
-            foreach (var quest in Player.Quests.GetDailyWinStreakQuests().Concat(Player.Quests.GetWeeklyWinStreakQuests()).Concat(Player.Quests.GetMonthlyWinStreakQuests()))
-            {
-                if (quest.GetArenaWinStreak() <= multiplier)
-                    Player.Quests.AddDoneTaskCount(quest.QuestType, quest.IntId, 1);
-            }
-        }
-
         private void CompleteCallback(CEndFightHitResponse response)
         {
             Player.League.SetupTransportData(response.LeagueTransportData);
-            var isStarQuestComplete = Player.ProgressionQuests.CheckCurrentGetXStarsProgressionQuest(GameMode, FightInfo.Chapter?.Difficulty.Id ?? ECampaignDifficultyId.None, countNewStars);
-            Player.BattlePass.HeroPassQuests.TryAddDoneTasksCountToGetCountStarsInGameModeQuest(GameMode, countNewStars);
+            var isStarQuestComplete = Player.Count(CDeeds.StarsEarned(GameMode, campaignDifficultyId, countNewStars));
 
             var wasCompleted = stage.IsCompleted;
             CompleteStage();
@@ -212,14 +200,12 @@ public sealed partial class CFightController
 
         private void CheckQuests()
         {
-            var quests = Player.ProgressionQuests;
             var index = CurrentStage.Index;
             switch (GameMode)
             {
                 case EGameMode.ItemDungeons:
                     Player.GameModes.ItemDungeons.Dungeons.UpdateStarsCount();
-                    fight.SendIfComplete(quests.CheckCurrentCompleteItemDungeonsStageOnMaxStarsProgressionQuest(ItemDungeonId, index, countStars));
-                    fight.SendIfComplete(quests.CheckCurrentItemDungeonsStageCompleteProgressionQuest(ItemDungeonId, index));
+                    fight.SendIfComplete(Player.Count(CDeeds.ItemDungeonStageWon(ItemDungeonId, index, maxCountStars, dungeon!.IsCompleted)));
                     break;
                 case EGameMode.Campaign:
                     if (isNewCompletedStage)
@@ -228,12 +214,9 @@ public sealed partial class CFightController
                         fight.notificationRequestManager.StageCompleted(campaignDifficultyId, ChapterId, index);
                     }
                     campaignChapter!.Difficulty.Chapters.UpdateStarsCount();
-                    fight.SendIfComplete(quests.CheckCurrentCompleteDifficultyProgressionQuest(campaignDifficultyId));
-                    fight.SendIfComplete(quests.CheckCurrentCompleteCampaignStageOnMaxStarsProgressionQuest(campaignDifficultyId, index, countStars));
-                    fight.SendIfComplete(quests.CheckCurrentCampaignStageCompleteProgressionQuest(campaignDifficultyId, ChapterId, index));
+                    fight.SendIfComplete(Player.Count(CDeeds.CampaignStageWon(campaignDifficultyId, ChapterId, index, maxCountStars, dungeon!.IsCompleted)));
                     break;
             }
-            fight.SendIfComplete(quests.CheckCurrentCompleteDungeonProgressionQuest(GameMode, ItemDungeonId, ChapterId, campaignDifficultyId));
         }
 
         /// <summary>A fight of a run pays several times over, each time the same.</summary>

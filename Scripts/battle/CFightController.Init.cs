@@ -26,9 +26,8 @@ public sealed partial class CFightController
         Report(Step.TutorialSceneTimeSetup);
 
         SetupGameMode();
-        player.BattlePass.HeroPassQuests.TryAddDoneTasksCountToPlayStageQuest(FightInfo.PlayerGameMode, 1);
-        if (IsMultiBattle)
-            CountMultiBattle();
+        SendIfComplete(player.Count(CDeeds.FightStarted(FightInfo.PlayerGameMode)));
+        isCompleteMultiBattleMission = IsMultiBattle && player.Count(CDeeds.MultiBattleFightStarted());
         StartSpeedAccount();
         fightProvider.CurrentRound = 0;
         fightProvider.TotalRounds = Stage.RoundsCount;
@@ -81,7 +80,6 @@ public sealed partial class CFightController
         switch (FightInfo.PlayerGameMode)
         {
             case EGameMode.Campaign:
-                player.Quests.AddDoneTaskCount(EQuestType.Daily, (int)EDailyQuestId.PlayCampaignGamesXTimes, 1);
                 var chapter = FightInfo.Chapter!;
                 Stage = modes.Campaign.GetDifficulty(chapter.Difficulty.Id)!.Chapters.Get(chapter.Id).Stages[FightInfo.StageIndex];
                 playerController.SetAutoplay(IsMultiBattle || modes.Campaign.UseAutoplay);
@@ -96,8 +94,6 @@ public sealed partial class CFightController
                 Stage = modes.Arena.GetStage(FightInfo.StageIndex);
                 TimeController.SetTimeScaleIndex(modes.Arena.SpeedIndex);
                 playerController.SetAutoplay(modes.Arena.UseAutoplay);
-                CountForQuests(EDailyQuestId.PlayXTimesArenaBattle, EWeeklyQuestId.PlayXTimesArenaBattle, EMonthlyQuestId.PlayXTimesArenaBattle);
-                SendIfComplete(player.ProgressionQuests.CheckCurrentCompletePlayArenaBattlesProgressionQuest());
                 break;
             case EGameMode.Tutorial:
                 Stage = FightInfo.TutorialChapter!.Stages[FightInfo.StageIndex];
@@ -106,19 +102,6 @@ public sealed partial class CFightController
             default:
                 throw new InvalidOperationException($"no fight belongs to the game mode {FightInfo.PlayerGameMode}");
         }
-    }
-
-    private void CountMultiBattle()
-    {
-        isCompleteMultiBattleMission = player.ProgressionQuests.CheckCurrentCompleteMultiBattleProgressionQuest();
-        CountForQuests(EDailyQuestId.PlayMultiBattle, EWeeklyQuestId.PlayMultiBattle, EMonthlyQuestId.PlayMultiBattle);
-    }
-
-    private void CountForQuests(EDailyQuestId daily, EWeeklyQuestId weekly, EMonthlyQuestId monthly)
-    {
-        player.Quests.AddDoneTaskCount(EQuestType.Daily, (int)daily, 1);
-        player.Quests.AddDoneTaskCount(EQuestType.Weekly, (int)weekly, 1);
-        player.Quests.AddDoneTaskCount(EQuestType.Monthly, (int)monthly, 1);
     }
 
     private void SendIfComplete(bool isQuestComplete)

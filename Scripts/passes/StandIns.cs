@@ -25,33 +25,11 @@ public sealed class CHeroPassQuests
     {
     }
 
-    public void TryAddDoneTasksCountToPlayStageQuest(EGameMode gameMode, int count)
+    public void Count(CDeed deed)
     {
     }
 
-    public void TryAddDoneTasksCountToGetCountStarsInGameModeQuest(EGameMode gameMode, int countStars)
-    {
-    }
-
-    public void TryAddDoneTasksCountToWinStreakQuests(float winStreakMultiplier, int count)
-    {
-    }
-
-    public void AddPrimitiveDoneTasksCount(EHeroPassQuestId id, int count)
-    {
-    }
-
-    public void TryAddDoneTasksCountToRankUpItemQuest(EItemType itemType, int count)
-    {
-    }
-
-    public void TryAddDoneTasksCountToLevelUpItemQuests(EItemType itemType, int count)
-    {
-    }
-
-    public void TryAddDoneTasksCountToGetHeroRarityQuest(EHeroRarity rarity, int count)
-    {
-    }
+    public bool IsAllHeroPassQuestsComplete() => false;
 }
 
 public sealed class CBattlePass

@@ -48,7 +48,7 @@ public sealed partial class CPlayer
         tutorial.Init(this);
         PlayTimeRewards = new CPlayTimeRewards(playTimeCounter, translation, rewardFactory);
         GameModes = new CPlayerGameModes(this, analytics, rewardFactory, heroFactory, serverHits, playTimeCounter);
-        Quests = new CPlayerQuests(this, analytics, rewardFactory, translation);
+        Quests = new CPlayerQuests(this, analytics, rewardFactory);
         PlayerPurchases = new CPlayerPurchases(serverHits, purchasing, this, playTimeCounter);
         CompleteTasks = new CCompleteTasksWrapper(this, tutorial);
         DailyRewards = new CPlayerDailyRewards(this);
@@ -134,6 +134,15 @@ public sealed partial class CPlayer
             ProgressionQuests.SendAvailableProgressionQuestToAnalytics();
         NoticeMarkerController.Initialize();
         Tutorial.TryRevertCurrentSequence();
+    }
+
+    /// <summary>Counts a deed for all quests and missions that ask for it. The server counts the same by the same table.</summary>
+    /// <returns>Whether this has completed the mission.</returns>
+    public bool Count(CDeed deed)
+    {
+        Quests.Count(deed);
+        BattlePass.HeroPassQuests.Count(deed);
+        return ProgressionQuests.Count(deed);
     }
 
     /// <summary>What the rewards of the next fight are drawn from. The server gives a new one after each fight.</summary>

@@ -93,6 +93,30 @@ public partial class CAnalytics
     {
     }
 
+    public virtual void QuestGenerated<TId>(EQuestType questType, TId questId) where TId : struct, Enum
+    {
+    }
+
+    public virtual void QuestRewardAvailable<TId>(EQuestType questType, TId questId) where TId : struct, Enum
+    {
+    }
+
+    public virtual void QuestRewardClaimed<TId>(EQuestType questType, TId questId, bool isVideo) where TId : struct, Enum
+    {
+    }
+
+    public virtual void ProgressionQuestAvailable(int id)
+    {
+    }
+
+    public virtual void ProgressionQuestCompleted(int id)
+    {
+    }
+
+    public virtual void ProgressionQuestRewardClaimed(int id)
+    {
+    }
+
     public virtual void DailyRewardClaimed(int day)
     {
     }
@@ -124,8 +148,9 @@ public partial class CAnalytics
 }
 
 /// <summary>Leads to values that can be changed without a new version of the game.</summary>
-public sealed class CQrFirebase
+public sealed class CQrFirebase(CFirebaseAuth auth)
 {
+    public CFirebaseAuth Auth { get; } = auth;
     public CQrFirebaseRemoteConfig RemoteConfig { get; } = new();
     public CFirebaseCrashlytics Crashlytics { get; } = new();
 }
@@ -184,6 +209,10 @@ public class CNotificationsManager : Component
 /// <summary>Which requests for a review are open.</summary>
 public sealed class CReviewsState
 {
+    public void TrySetReviewRequest(int missionIndex)
+    {
+    }
+
     public void TrySetReviewRequest(EGameMode gameMode, ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
     {
     }

@@ -11,6 +11,8 @@ public class CQrTutorial : Component
 {
     public readonly CEvent<bool> OnTutorialActiveChanged = new();
 
+    private ETutorialSequenceId[] doneSequences = [];
+
     public bool IsActive => false;
     public ETutorialSequenceId ActiveSequenceId => ETutorialSequenceId.None;
 
@@ -21,9 +23,9 @@ public class CQrTutorial : Component
     {
     }
 
-    public void SetupDoneSequences(ETutorialSequenceId[] doneSequenceIds)
-    {
-    }
+    public void SetupDoneSequences(ETutorialSequenceId[] doneSequenceIds) => doneSequences = doneSequenceIds;
+
+    public bool IsSequenceDone(ETutorialSequenceId id) => doneSequences.Contains(id);
 
     public void SetupSummonedHeroesCount(int count)
     {

@@ -1,3 +1,5 @@
+using ServerData;
+
 namespace Client;
 
 // What the player asks of the menus, before they are there. Whoever brings one of these classes deletes it here.
@@ -6,6 +8,7 @@ public enum EMenuMarkerId
 {
     None = 0,
     FreeTraderOffersRefresh = 1,
+    NewDailyQuests = 2,
 }
 
 public sealed class CNoticeMarkerController
@@ -31,6 +34,19 @@ public sealed class CCompletePlayTimeData(CPlayTimeRewards.CPlayTimeReward rewar
 {
     public CPlayTimeRewards.CPlayTimeReward Reward { get; } = reward;
     public CPlayTimeCounter PlayTimeCounter { get; } = playTimeCounter;
+}
+
+/// <param name="questId">Belongs to the enumeration of the type.</param>
+public sealed class CCompleteQuestData(EQuestType questType, int questId) : CCompleteTaskData
+{
+    public EQuestType QuestType { get; } = questType;
+    public int QuestId { get; } = questId;
+}
+
+public sealed class CCompleteProgressionQuestData(CPlayer player, CProgressionQuestConfig missionConfig) : CCompleteTaskData
+{
+    public CPlayer Player { get; } = player;
+    public CProgressionQuestConfig MissionConfig { get; } = missionConfig;
 }
 
 public sealed class CCompleteTasksWrapper

@@ -64,7 +64,7 @@ public sealed class Arena(Player player) : PlayerPart(player)
         Player.Roster.CheckParty(party, Rules.UnitCount);
         Defence.Clear();
         Defence.AddRange(party.Select(place => new CDungeonHeroTransportData(place.HeroUid, place.Cell)));
-        Player.Mission.Count<CUpdateArenaDefenceProgressionQuestConfig>();
+        Player.Count(CDeeds.ArenaDefenceSet());
         Player.DoneLessons.Add(ETutorialSequenceId.ArenaDefence);
     }
 
@@ -76,7 +76,7 @@ public sealed class Arena(Player player) : PlayerPart(player)
         else
             Player.Wallet.Pay(payment == EArenaRefreshPayment.Currency ? Rules.RefreshCurrencyCost : Rules.RefreshVideoRewardCost);
 
-        Player.Mission.Count<CRefreshArenaEnemiesProgressionQuestConfig>();
+        Player.Count(CDeeds.ArenaOpponentsRefreshed());
         var generation = CountRefreshes < CArenaConfig.FirstRefreshCount ? EArenaGeneration.FirstRefresh
             : CGameValuesConfig.Divisions.IsLeagueLowerThan(Player.League.Division, EDivisionId.Bronze3) ? EArenaGeneration.FirstDivision
             : EArenaGeneration.Default;

@@ -8,7 +8,7 @@ internal sealed class FollowTreasureMap : PlayerHandler<CTreasureMapHitRequest>
     {
         var gain = player.Receive(player.TreasureMap.Take(request.RewardIndex).Reward);
         if (player.TreasureMap.IsFinished)
-            player.Mission.Count<CFinishTreasureJourneyProgressionQuestConfig>();
+            player.Count(CDeeds.TreasureJourneyFinished());
         return new CTreasureMapHitResponse(gain.Currency, gain.Hero);
     }
 }

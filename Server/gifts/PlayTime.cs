@@ -43,11 +43,11 @@ public sealed class PlayTime(Player player) : PlayerPart(player)
             return Player.Receive(rules.Reward);
         }
 
-        Player.HeroPass.Count(EHeroPassQuestId.GetPlayTimeReward);
+        Player.Count(CDeeds.PlayTimeRewardClaimed());
         reward.IsClaimed = true;
         var gain = Player.Receive(rules.Reward);
         if (AreAllClaimed)
-            Player.Mission.Count<CCollectAllPlaytimeRewardsProgressionQuestConfig>();
+            Player.Count(CDeeds.AllPlayTimeRewardsClaimed());
         return gain;
     }
 

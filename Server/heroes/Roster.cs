@@ -38,7 +38,7 @@ public sealed class Roster(Player player) : PlayerPart(player)
             Items = [.. Enumerable.Range(0, CItemsConfig.ItemsCount).Select(_ => new Item())],
         };
         Heroes.Add(hero);
-        Player.HeroPass.Count<CGetHeroRarityHeroPassQuestConfig>(quest => quest.Rarity.Takes(rarity));
+        Player.Count(CDeeds.HeroJoined(rarity));
         return hero;
     }
 

@@ -13,12 +13,9 @@ internal sealed class SummonHeroes : PlayerHandler<CSummonHeroesHitRequest>
         Pay(request, scroll, count, player);
 
         var heroes = player.Roster.Summon(scroll, count, request.IsGrandRitual);
-        player.Quests.Count(EDailyQuestId.SummonHeroXTimes, EWeeklyQuestId.SummonHeroXTimes, EMonthlyQuestId.SummonHeroXTimes, count);
-        player.Mission.Count<CSummonXHeroesProgressionQuestConfig>(mission => heroes.Count(hero => mission.HeroRarity.Takes(hero.Rarity)));
-        player.Mission.Count<CUseXScrollsProgressionQuestConfig>(
-            mission => mission.ScrollId.Takes(scroll.GetScrollCurrencyId) ? scroll.SummonPrice.Currency.Value : 0);
+        player.Count(CDeeds.HeroesSummoned([.. heroes.Select(hero => hero.Rarity)], scroll.SummonPrice.Currency));
         if (player.GrandRitual.IsFinished)
-            player.Mission.Count<CFinishGrandRitualProgressionQuestConfig>();
+            player.Count(CDeeds.GrandRitualFinished());
         return new CSummonHeroesHitResponse(player.Mission.ToRecord(), request.IsGrandRitual, request.GrandRitualIndex);
     }
 

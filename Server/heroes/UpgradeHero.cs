@@ -45,12 +45,7 @@ internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
 
         var oldLevel = hero.Level;
         hero.AddXp(xp);
-        var levels = hero.Level - oldLevel;
-        player.Quests.Count(EDailyQuestId.LevelUpHeroXTimes, EWeeklyQuestId.LevelUpHeroXTimes, EMonthlyQuestId.LevelUpHeroXTimes, levels);
-        player.Mission.CountLevels(hero, oldLevel);
-        player.Mission.Count<CUseHeroXpPotionsXTimesProgressionQuestConfig>(request.CountXpPotion);
-        player.HeroPass.Count<CLevelUpHeroHeroPassQuestConfig>(
-            quest => quest.Affinity.Takes(hero.Affinity) && quest.Rarity.Takes(hero.Rarity) && quest.Role.Takes(hero.Role), levels);
+        player.Count(CDeeds.HeroTrained(hero.Id, oldLevel, hero.Level, request.CountXpPotion));
         player.DoneLessons.Add(ETutorialSequenceId.FirstLevelUp);
     }
 
@@ -66,13 +61,7 @@ internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
         }
 
         hero.RankUp();
-        if (hero.Rank == 4)
-            player.Quests.Count(EWeeklyQuestId.RankUpHeroToRank4);
-        if (hero.Rank == 5)
-            player.Quests.Count(EMonthlyQuestId.RankUpHeroToRank5);
-        player.Mission.Count<CRankUpHeroXTimesProgressionQuestConfig>(mission => mission.Rank == hero.Rank ? 1 : 0);
-        player.HeroPass.Count<CRankUpHeroHeroPassQuestConfig>(
-            quest => quest.Affinity.Takes(hero.Affinity) && quest.Rarity.Takes(hero.Rarity) && quest.Role.Takes(hero.Role));
+        player.Count(CDeeds.HeroRankedUp(hero.Id, hero.Rank));
         player.DoneLessons.Add(ETutorialSequenceId.RankUp);
     }
 }

@@ -32,18 +32,8 @@ internal sealed class UpgradeItems : PlayerHandler<CUpgradeItemHitRequest>
         (item.Rank, item.Level) = (record.NewRank, record.NewLevel);
 
         if (levels > 0)
-        {
-            player.Quests.Count(EDailyQuestId.LevelUpItemXTimes, levels);
-            player.Mission.Count<CLevelUpItemXTimesProgressionQuestConfig>(mission => mission.ItemType.Takes(record.ItemType) ? levels : 0);
-            player.HeroPass.Count<CLevelUpItemHeroPassQuestConfig>(quest => quest.ItemType.Takes(record.ItemType), levels);
-        }
+            player.Count(CDeeds.ItemLeveledUp(record.ItemType, levels));
         if (ranks > 0)
-        {
-            player.Quests.Count(EWeeklyQuestId.RankUpItemXTimes);
-            if (item.Rank == CItemsConfig.MaxRank)
-                player.Quests.Count(EMonthlyQuestId.RankUpItemToRank6);
-            player.Mission.Count<CRankUpItemXTimesProgressionQuestConfig>(mission => mission.ItemType.Takes(record.ItemType) ? 1 : 0);
-            player.HeroPass.Count<CRankUpItemHeroPassQuestConfig>(quest => quest.ItemType.Takes(record.ItemType), ranks);
-        }
+            player.Count(CDeeds.ItemRankedUp(record.ItemType, item.Rank, ranks));
     }
 }

@@ -81,10 +81,7 @@ public sealed class League(Player player) : PlayerPart(player)
 
         var next = FindNextDivision(place);
         if (Rules.IsLeagueHigherThan(next, Division) || next == CDivisionsConfig.HighestDivision)
-        {
-            Player.Mission.Count<CAdvanceToHigherLeagueDivisionProgressionQuestConfig>();
-            Player.Quests.Count(EMonthlyQuestId.AdvanceOrKeepHighestDivision);
-        }
+            Player.Count(CDeeds.LeagueWon());
         Begin(next);
         return reward;
     }

@@ -24,9 +24,7 @@ public sealed class Respect(Player player) : PlayerPart(player)
             Levels.Add(affinity, levels = new int[Enum.GetValues<CHeroRespect.EAttribute>().Length]);
         levels[(int)attribute]++;
 
-        Player.Mission.Count<CUpgradeRespectProgressionQuestConfig>();
-        Player.HeroPass.Count<CIncreaseAffinityBonusInRespectMenuHeroPassQuestConfig>(quest => quest.AffinityId.Takes(affinity));
-        Player.Quests.Count(EDailyQuestId.IncreaseAnyBonusInRespectMenu, EWeeklyQuestId.IncreaseAnyBonusInRespectMenu, EMonthlyQuestId.IncreaseAnyBonusInRespectMenu);
+        Player.Count(CDeeds.RespectBought(affinity));
     }
 
     public CPlayerAffinityRespectStateTransportData[] ToRecord() =>

@@ -95,10 +95,9 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
 
         var worth = CGameValuesConfig.ArenaConfig.WinStreaks[arena.WinStreak];
         var points = (int)MathF.Round(CLeaguesConfig.WinRewardCount * worth);
-        player.HeroPass.Count<CWinPvpBattleInArenaWithLeastStreak>(quest => worth >= quest.WinStreak);
-        player.Quests.CountWinStreak(worth);
+        player.Count(CDeeds.ArenaFightWon(worth));
         if (result.HeroUids.Zip(result.IsAliveHeroes).All(hero => hero.First < 0 || hero.Second))
-            player.HeroPass.Count(EHeroPassQuestId.WinPvpBattleWithoutLosses);
+            player.Count(CDeeds.ArenaFightWonWithoutLosses());
         arena.Win(result.StageIndex);
         player.League.AddPoints(points);
         player.Receive(new SCurrency(ECurrencyId.LeaguePoints, points));        // the game keeps them in the wallet as well
@@ -107,21 +106,16 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
 
     private static void CountForQuests(StagePlace place, bool isWon, int newStars, Player player)
     {
-        var mission = player.Mission;
-        mission.Count<CGetXStarsProgressionQuestConfig>(
-            stars => (stars.GameMode, stars.DifficultyId) == (place.GameMode, place.DifficultyId) ? newStars : 0);
-        player.HeroPass.Count<CGetCountStarsInGameModeHeroPassQuestConfig>(quest => quest.GameMode == place.GameMode, newStars);
+        player.Count(CDeeds.StarsEarned(place.GameMode, place.DifficultyId, newStars));
         if (!isWon)
             return;
 
-        var hasAllStars = player.Stages.ResultOf(place)!.Stars == CGameModeConfig.MaxStarsCount;
+        var stars = player.Stages.ResultOf(place)!.Stars;
+        var isDungeonCompleted = player.Stages.IsDungeonCompleted(place);
         if (place.GameMode == EGameMode.Campaign)
-            mission.Count<CCompleteDifficultyProgressionQuestConfig>(difficulty => difficulty.DifficultyId == place.DifficultyId ? 1 : 0);
-        mission.Count<CCompleteStageOnMaxStarsProgressionQuestConfig>(stage => hasAllStars && Mission.PlaceOf(stage) == place ? 1 : 0);
-        mission.Count<CCompleteCampaignStageProgressionQuestConfig>(stage => Mission.PlaceOf(stage) == place ? 1 : 0);
-        mission.Count<CCompleteItemDungeonsStageProgressionQuestConfig>(stage => Mission.PlaceOf(stage) == place ? 1 : 0);
-        mission.Count<CCompleteDungeonProgressionQuestConfig>(
-            dungeon => Mission.PlaceOf(dungeon) == place with { Index = 0 } && player.Stages.IsDungeonCompleted(place) ? 1 : 0);
+            player.Count(CDeeds.CampaignStageWon(place.DifficultyId, (ECampaignChapterId)place.DungeonId, place.Index, stars, isDungeonCompleted));
+        if (place.GameMode == EGameMode.ItemDungeons)
+            player.Count(CDeeds.ItemDungeonStageWon((EItemDungeonId)place.DungeonId, place.Index, stars, isDungeonCompleted));
     }
 
     private static void LearnFrom(StagePlace place, bool isWon, Player player)

@@ -24,7 +24,7 @@ public sealed class Fights(Player player) : PlayerPart(player)
             var oldLevel = hero.Level;
             hero.AddXp((long)Math.Round((decimal)xp / party.Count));
             if (xp > 0)
-                Player.Mission.CountLevels(hero, oldLevel);
+                Player.Count(CDeeds.HeroFought(hero.Id, oldLevel, hero.Level));
         }
         foreach (var currency in rewards.Currencies)
             Player.Receive(currency);

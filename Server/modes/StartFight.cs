@@ -20,7 +20,9 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
         player.Wallet.FollowEnergyTime(request.LastEnergyRefreshTimeStamp);
         player.Fights.Started = new StartedFight(place, Array.ConvertAll(request.Heroes, hero => hero.HeroUid), paidEnergy, isMultiBattle);
         Remember(request, place, player);
-        CountForQuests(place, isMultiBattle, player);
+        player.Count(CDeeds.FightStarted(place.GameMode));
+        if (isMultiBattle)
+            player.Count(CDeeds.MultiBattleFightStarted());
         return new CStartFightHitResponse(energy, player.Mission.ToRecord());
     }
 
@@ -51,7 +53,7 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
         }
 
         player.Wallet.Pay(costs);
-        player.Mission.Count<CSpendEnergyProgressionQuestConfig>(costs.Count(cost => cost.Id == ECurrencyId.Energy));
+        player.Count(CDeeds.EnergySpent(costs.Count(cost => cost.Id == ECurrencyId.Energy)));
         return request.PaymentMethod == EMissionPayment.Energy && costs.Count > 0 ? costs[0] : default;
     }
 
@@ -101,24 +103,6 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
 
         // The party is chosen for the first time when the first summoning is over.
         player.DoneLessons.Add(ETutorialSequenceId.FirstSummoning);
-        player.Mission.Count<CCompleteTutorialSequenceProgressionQuestConfig>(
-            mission => mission.TutorialSequenceId == ETutorialSequenceId.FirstSummoning ? 1 : 0);
-    }
-
-    private static void CountForQuests(StagePlace place, bool isMultiBattle, Player player)
-    {
-        player.HeroPass.Count<CPlayStageHeroPassQuestConfig>(quest => quest.GameMode == place.GameMode);
-        if (place.GameMode == EGameMode.Campaign)
-            player.Quests.Count(EDailyQuestId.PlayCampaignGamesXTimes);
-        if (place.GameMode == EGameMode.Arena)
-        {
-            player.Quests.Count(EDailyQuestId.PlayXTimesArenaBattle, EWeeklyQuestId.PlayXTimesArenaBattle, EMonthlyQuestId.PlayXTimesArenaBattle);
-            player.Mission.Count<CPlayArenaBattlesProgressionQuestConfig>();
-        }
-        if (!isMultiBattle)
-            return;
-
-        player.Mission.Count<CCompleteMultiBattleProgressionQuestConfig>();
-        player.Quests.Count(EDailyQuestId.PlayMultiBattle, EWeeklyQuestId.PlayMultiBattle, EMonthlyQuestId.PlayMultiBattle);
+        player.Count(CDeeds.LessonDone(ETutorialSequenceId.FirstSummoning));
     }
 }

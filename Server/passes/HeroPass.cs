@@ -51,16 +51,12 @@ public sealed class HeroPass(Player player) : Pass(player)
         Reset();
     }
 
-    /// <summary>Counts what the player has done for the quests of a kind.</summary>
-    /// <param name="counts">Whether it is what a quest asks for.</param>
-    public void Count<TQuest>(Func<TQuest, bool> counts, int count = 1) where TQuest : CBaseHeroPassQuestConfig
+    public void Count(CDeed deed)
     {
         foreach (var quest in Quests)
-            if (RulesOf(quest) is TQuest rules && counts(rules))
+            if (RulesOf(quest) is var rules && deed.HeroPass(rules) is > 0 and var count)
                 Count(quest, rules, count);
     }
-
-    public void Count(EHeroPassQuestId id, int count = 1) => Count<CBaseHeroPassQuestConfig>(quest => quest.Id == id, count);
 
     public Gain Claim(CClaimHeroPassQuestRewardsRecord record)
     {
@@ -95,7 +91,7 @@ public sealed class HeroPass(Player player) : Pass(player)
         {
             all.Add(1, GoalOf(all));
             if (AreAllQuestsComplete)
-                Player.Mission.Count<CCompleteAllHeroPassQuestsProgressionQuestConfig>();
+                Player.Count(CDeeds.AllHeroPassQuestsCompleted());
         }
     }
 

@@ -33,7 +33,7 @@ public abstract class Pass(Player player) : PlayerPart(player)
             var before = Points / perTier;
             Points += count;
             if (Points / perTier > before)
-                CountTiers(Points / perTier - before);
+                Player.Count(CDeeds.InfinityRewardsUnlocked(Id, Points / perTier - before));
             return;
         }
 
@@ -45,9 +45,7 @@ public abstract class Pass(Player player) : PlayerPart(player)
                 break;
 
             ActiveTier++;
-            CountTiers(1);
-            if (Id == EPassRewardId.LeaguePass)
-                Player.Mission.Count<CUnlockLeaguePassRewardProgressionQuestConfig>();
+            Player.Count(CDeeds.PassTierUnlocked(Id));
         }
     }
 
@@ -59,14 +57,9 @@ public abstract class Pass(Player player) : PlayerPart(player)
         var part = 1 - (float)Points / Rules.CountPointsPerReward;
         Player.Wallet.Pay(new SCurrency(price.Id, Math.Max(1, (int)MathF.Round(part * price.Value))));
 
-        if (Id == EPassRewardId.HeroPass)
-            CountForQuests(1);
-        else
-            Player.Mission.Count<CUnlockLeaguePassRewardProgressionQuestConfig>();
-
         Points = 0;
         Tiers[ActiveTier].IsComplete = true;
-        Player.HeroPass.Count<CUnlockPassRewardHeroPassQuestConfig>(quest => quest.PassRewardId == Id);
+        Player.Count(CDeeds.PassTierUnlocked(Id));
         if (!IsLastTierComplete)
             ActiveTier++;
     }
@@ -122,19 +115,6 @@ public abstract class Pass(Player player) : PlayerPart(player)
             ActiveTier, Points, HasDefaultPremium, HasExtraPremium, IsRefreshed);
         IsRefreshed = false;
         return record;
-    }
-
-    private void CountTiers(int count)
-    {
-        if (Id == EPassRewardId.HeroPass)
-            CountForQuests(count);
-        Player.HeroPass.Count<CUnlockPassRewardHeroPassQuestConfig>(quest => quest.PassRewardId == Id, count);
-    }
-
-    private void CountForQuests(int count)
-    {
-        Player.Quests.Count(EDailyQuestId.UnlockHeroPassReward, count);
-        Player.Quests.Count(EWeeklyQuestId.UnlockHeroPassReward, count);
     }
 }
 

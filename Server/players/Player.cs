@@ -157,6 +157,14 @@ public sealed class Player
         }
     }
 
+    /// <summary>Counts what the player has done wherever it counts.</summary>
+    public void Count(CDeed deed)
+    {
+        Quests.Count(deed);
+        HeroPass.Count(deed);
+        Mission.Count(deed);
+    }
+
     public Gain Receive(SCurrency currency) => new(Wallet.Add(currency), null);
 
     /// <summary>Levels that are reached on the way give their own rewards.</summary>

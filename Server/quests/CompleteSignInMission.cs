@@ -7,7 +7,7 @@ internal sealed class CompleteSignInMission : PlayerHandler<CCompleteSignInProgr
     protected override CHitResponseBase Answer(CCompleteSignInProgressionQuestHitRequest request, Player player)
     {
         Refusal.Unless(!player.IsAnonymous);
-        player.Mission.Count<CSignInProgressionQuestConfig>();
+        player.Count(CDeeds.SignedIn());
         return new CCompleteSignInProgressionQuestHitResponse();
     }
 }

@@ -12,29 +12,15 @@ public sealed class Mission(Player player) : PlayerPart(player)
     public CProgressionQuestConfig Rules => CGameValuesConfig.ProgressionQuestsConfig.GetProgressionQuest(Index)!;
     public bool IsComplete => Done >= Rules.Count;
 
-    /// <summary>Counts something that the player has done, if the mission is of that kind.</summary>
-    /// <param name="count">How much it counts, or 0.</param>
-    public void Count<TMission>(Func<TMission, int> count) where TMission : CProgressionQuestConfig
+    public void Count(CDeed deed)
     {
-        if (Rules is not TMission rules || IsComplete)
+        if (IsComplete || deed.Mission(Rules) is not { } count)
             return;
 
-        Done = Math.Min(Done + count(rules), rules.Count);
-        if (!IsComplete)
-            return;
-
-        Player.Quests.Count(EWeeklyQuestId.CompleteProgressionQuestXTimes);
-        Player.Quests.Count(EMonthlyQuestId.CompleteProgressionQuestXTimes);
+        Done = Math.Min(Done + count, Rules.Count);
+        if (IsComplete)
+            Player.Count(CDeeds.MissionCompleted());
     }
-
-    /// <inheritdoc cref="Count{TMission}(Func{TMission, int})"/>
-    public void Count<TMission>(int count = 1) where TMission : CProgressionQuestConfig => Count<TMission>(_ => count);
-
-    /// <summary>Counts what a hero has gained. A mission for a certain level counts it once, when the hero reaches it.</summary>
-    public void CountLevels(Hero hero, int oldLevel) => Count<CLevelUpHeroXTimesProgressionQuestConfig>(mission =>
-        !Fits(mission, hero) ? 0
-        : mission.Level <= 0 ? hero.Level - oldLevel
-        : hero.Level >= mission.Level && oldLevel <= mission.Level ? 1 : 0);
 
     /// <summary>Gives what the mission pays, and goes on to the next one. The last one stays.</summary>
     public Gain[] Claim()

@@ -6,9 +6,6 @@ namespace Server;
 /// <summary>The player's quests of the day, the week and the month.</summary>
 public sealed class Quests(Player player) : PlayerPart(player)
 {
-    /// <summary>What a victory must be worth for the quests about win streaks, which follow each other in every list.</summary>
-    private static readonly float[] WinStreaks = [1, 1.5f, 2, 2.5f, 3];
-
     public List<QuestTask> Daily { get; } = [];
     public List<QuestTask> Weekly { get; } = [];
     public List<QuestTask> Monthly { get; } = [];
@@ -41,28 +38,14 @@ public sealed class Quests(Player player) : PlayerPart(player)
         Renew();
     }
 
-    public void Count(EDailyQuestId id, int count = 1) => Count(EQuestType.Daily, (int)id, count);
-    public void Count(EWeeklyQuestId id, int count = 1) => Count(EQuestType.Weekly, (int)id, count);
-    public void Count(EMonthlyQuestId id, int count = 1) => Count(EQuestType.Monthly, (int)id, count);
-
-    /// <summary>Counts what the quests of all lists ask for.</summary>
-    public void Count(EDailyQuestId daily, EWeeklyQuestId weekly, EMonthlyQuestId monthly, int count = 1)
+    public void Count(CDeed deed)
     {
-        Count(daily, count);
-        Count(weekly, count);
-        Count(monthly, count);
-    }
-
-    /// <summary>Counts a victory in the arena.</summary>
-    /// <param name="winStreak">What the victory was worth.</param>
-    public void CountWinStreak(float winStreak)
-    {
-        for (var i = 0; i < WinStreaks.Length && WinStreaks[i] <= winStreak; i++)
-        {
-            Count(
-                EDailyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i, EWeeklyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i,
-                EMonthlyQuestId.WinPvpBattleInArenaWithLeastStreak1x + i);
-        }
+        foreach (var id in deed.Daily)
+            Count(EQuestType.Daily, (int)id, deed.Count);
+        foreach (var id in deed.Weekly)
+            Count(EQuestType.Weekly, (int)id, deed.Count);
+        foreach (var id in deed.Monthly)
+            Count(EQuestType.Monthly, (int)id, deed.Count);
     }
 
     public void Claim(CClaimQuestRewardsHitRecord record)
@@ -77,9 +60,9 @@ public sealed class Quests(Player player) : PlayerPart(player)
         if (byVideo)
             return;
         if (record.QuestType == EQuestType.Daily && record.QuestId == (int)EDailyQuestId.CompleteAllDailyQuests)
-            Player.Mission.Count<CCompleteAllDailyQuestsProgressionQuestConfig>();
+            Player.Count(CDeeds.DayClaimed());
         if (record.QuestType == EQuestType.Weekly && record.QuestId == (int)EWeeklyQuestId.ClaimAllWeeklyRewards)
-            Player.Mission.Count<CCompleteAllWeeklyQuestsProgressionQuestConfig>();
+            Player.Count(CDeeds.WeekClaimed());
 
         // Who has everything of a week or a month need not wait for the next one.
         if (record.QuestType != EQuestType.Daily && ListOf(record.QuestType).TrueForAll(other => other.IsClaimed))
@@ -137,12 +120,8 @@ public sealed class Quests(Player player) : PlayerPart(player)
             return;
 
         all.Done++;
-        if (type != EQuestType.Daily || all.Done < GoalOf(type, all))
-            return;
-
-        Player.HeroPass.Count(EHeroPassQuestId.CompleteDailyQuests);
-        Count(EWeeklyQuestId.CompleteAllDailyQuestsXTimes);
-        Count(EMonthlyQuestId.CompleteAllDailyQuestsXTimes);
+        if (type == EQuestType.Daily && all.Done >= GoalOf(type, all))
+            Player.Count(CDeeds.DayCompleted());
     }
 
     private QuestTask? Find(EQuestType type, int id) => ListOf(type).Find(quest => quest.Id == id);

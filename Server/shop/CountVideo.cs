@@ -7,7 +7,7 @@ internal sealed class CountVideo : PlayerHandler<CRewardedVideoRevenueRequest>
 {
     protected override CHitResponseBase Answer(CRewardedVideoRevenueRequest request, Player player)
     {
-        player.HeroPass.Count(EHeroPassQuestId.WatchRewardedVideo);
+        player.Count(CDeeds.VideoWatched());
         return new CRewardedVideoRevenueResponse();
     }
 }

@@ -29,9 +29,7 @@ public sealed class Shop(Player player) : PlayerPart(player)
         Refusal.Unless(CGameValuesConfig.ShopOffers.ShopOffers.TryGetValue(id, out var offer));
         Refusal.Unless(Player.Level >= offer.UnlockOnPlayerLevel);
         Player.Wallet.Pay(offer.Price);
-        if (offer.Price is CCurrencyPrice { Currency: { Id: ECurrencyId.Hc, Value: var crystals } })
-            Player.Quests.Count(EDailyQuestId.SpendGemsAtShop, crystals);
-        Player.HeroPass.Count<CBuyShopOfferHeroPassQuestConfig>(quest => quest.OfferId.Takes(id));
+        Player.Count(CDeeds.ShopOfferBought(id, (offer.Price as CCurrencyPrice)?.Currency ?? default));
         return Player.Receive(offer.Reward);
     }
 

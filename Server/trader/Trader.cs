@@ -48,7 +48,7 @@ public sealed class Trader(Player player) : PlayerPart(player)
                 break;
             case ETraderRefreshOffersMode.ByCurrency:
                 Player.Wallet.Pay(Rules.CurrencyRefreshCost);
-                CountSpentGold(Rules.CurrencyRefreshCost);
+                Player.Count(CDeeds.TraderRefreshed(Rules.CurrencyRefreshCost));
                 CanRefreshByVideo = true;
                 break;
             case ETraderRefreshOffersMode.ByVideoReward or ETraderRefreshOffersMode.ByNoAdsVideoReward:
@@ -74,7 +74,9 @@ public sealed class Trader(Player player) : PlayerPart(player)
 
         Refusal.Unless(reward is not CHeroReward || Player.Roster.HasRoomFor(1));
         AreSold[index] = true;
-        CountForQuests(reward, isMystery ? null : offer.Price);
+        Player.Count(CDeeds.TraderOfferBought((reward as CCurrencyReward)?.Currency.Id ?? default, (reward as CHeroReward)?.Hero ?? default));
+        if (!isMystery && offer.Price is CCurrencyPrice { Currency.Value: var paid })
+            Player.Count(CDeeds.SpentAtTrader(paid));
         return Player.Receive(reward);
     }
 
@@ -106,37 +108,5 @@ public sealed class Trader(Player player) : PlayerPart(player)
         CountEarlierMysteries = CountMysteries;
         AreSold = new bool[Rules.MaxOffersCount];
         Player.Wallet.Videos[ERewardedVideoPlacement.TraderMysteryOffer] = CTraderOffersConfig.CountMysteryOffersPerRefresh;
-    }
-
-    private void CountForQuests(IReward reward, IPrice? price)
-    {
-        Player.Mission.Count<CBuyAnyTraderOfferXTimesProgressionQuestConfig>();
-        Player.Quests.Count(EDailyQuestId.BuyXTimesOfferInTrader, EWeeklyQuestId.BuyXTimesOfferInTrader, EMonthlyQuestId.BuyXTimesOfferInTrader);
-        if (price is CCurrencyPrice { Currency: var paid })
-            CountSpentGold(paid);
-
-        switch (reward)
-        {
-            case CCurrencyReward { Currency.Id: var currency }:
-                Player.Mission.Count<CBuyCurrencyTraderOfferXTimesProgressionQuestConfig>(mission => mission.CurrencyId == currency ? 1 : 0);
-                Player.HeroPass.Count<CBuyOfferInTraderMenuHeroPassQuestConfig>(
-                    quest => quest.HeroOfferId == EHeroId.None && quest.CurrencyOfferId.Takes(currency));
-                break;
-            case CHeroReward { Hero: var hero }:
-                Player.Mission.Count<CBuyHeroTraderOfferXTimesProgressionQuestConfig>(mission => mission.HeroId == hero ? 1 : 0);
-                Player.HeroPass.Count<CBuyOfferInTraderMenuHeroPassQuestConfig>(
-                    quest => quest.CurrencyOfferId == ECurrencyId.None && quest.HeroOfferId.Takes(hero));
-                break;
-            default:
-                Player.Mission.Count<CBuyAnyTraderOfferXTimesProgressionQuestConfig>();
-                break;
-        }
-    }
-
-    private void CountSpentGold(SCurrency paid)
-    {
-        if (paid.Id != ECurrencyId.Gold)
-            return;
-        Player.Quests.Count(EDailyQuestId.SpendXGoldInTrader, EWeeklyQuestId.SpendXGoldInTrader, EMonthlyQuestId.SpendXGoldInTrader, paid.Value);
     }
 }

@@ -48,7 +48,7 @@ public sealed class CArena(
     /// <param name="heroes">Null for an empty cell.</param>
     public void SetupNewDefence(IReadOnlyDictionary<ECellType, CHero?> heroes)
     {
-        var isMissionCompleted = player.ProgressionQuests.CheckCurrentUpdateArenaDefenceProgressionQuest();
+        var isMissionCompleted = player.Count(CDeeds.ArenaDefenceSet());
         Defense.Setup(heroes);
         serverHits.Hit<CArenaSetupDefenceRequest, CArenaSetupDefenceResponse>(new(Defense.GetDefenceHeroes(), TodayPlayTime), serverWaitingScreenToken)
             .SuccessCallback(_ => ReportMission(isMissionCompleted))
@@ -62,7 +62,7 @@ public sealed class CArena(
             return;
 
         var request = new CArenaGenerateEnemiesRequest(refreshPayment, TodayPlayTime);
-        var isMissionCompleted = player.ProgressionQuests.CheckCurrentRefreshArenaEnemiesQuestsProgressionQuest();
+        var isMissionCompleted = player.Count(CDeeds.ArenaOpponentsRefreshed());
         serverHits.Hit<CArenaGenerateEnemiesRequest, CArenaGenerateEnemiesResponse>(request, serverWaitingScreenToken)
             .SuccessCallback(response =>
             {

@@ -38,5 +38,5 @@ public sealed class CPlayerHeroes(CAnalytics analytics, CHero.Factory heroFactor
 
     public void RemoveAllHeroes() => HeroesList.Clear();
 
-    private void CountRarity(CHero hero) => playerBattlePass.HeroPassQuests.TryAddDoneTasksCountToGetHeroRarityQuest(hero.Rarity.Id, 1);
+    private void CountRarity(CHero hero) => playerBattlePass.HeroPassQuests.Count(CDeeds.HeroJoined(hero.Rarity.Id));
 }

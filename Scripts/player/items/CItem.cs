@@ -154,22 +154,10 @@ public sealed partial class CItem
 
     private void CountForQuests(int ranks, int levels)
     {
-        var itemType = GetItemType();
-        var heroPassQuests = player.BattlePass.HeroPassQuests;
-        if (ranks > 0)
-        {
-            player.ProgressionQuests.CheckCurrentHeroRankItemProgressionQuest(itemType);
-            heroPassQuests.TryAddDoneTasksCountToRankUpItemQuest(itemType, ranks);
-            if (Rank == CItemsConfig.MaxRank)
-                player.Quests.AddDoneTaskCount(EQuestType.Monthly, (int)EMonthlyQuestId.RankUpItemToRank6, 1);
-            player.Quests.AddDoneTaskCount(EQuestType.Weekly, (int)EWeeklyQuestId.RankUpItemXTimes, 1);
-        }
         if (levels > 0)
-        {
-            player.Quests.AddDoneTaskCount(EQuestType.Daily, (int)EDailyQuestId.LevelUpItemXTimes, levels);
-            player.ProgressionQuests.CheckCurrentLevelUpItemXTimesProgressionQuest(itemType, levels);
-            heroPassQuests.TryAddDoneTasksCountToLevelUpItemQuests(itemType, levels);
-        }
+            player.Count(CDeeds.ItemLeveledUp(GetItemType(), levels));
+        if (ranks > 0)
+            player.Count(CDeeds.ItemRankedUp(GetItemType(), Rank, ranks));
     }
 
     /// <summary>One answer may tell of several items: quick upgrades travel together.</summary>

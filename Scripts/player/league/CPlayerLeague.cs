@@ -54,7 +54,7 @@ public sealed class CPlayerLeague(CPlayer player, CServerTime serverTime, CAnaly
 
         var placesGained = oldPosition - GetPlayerPosition();
         if (hadPlayers && placesGained > 0)
-            player.BattlePass.HeroPassQuests.AddPrimitiveDoneTasksCount(EHeroPassQuestId.GetHigherPlaceInLeagueRanking, placesGained);
+            player.Count(CDeeds.PlacesGainedInLeague(placesGained));
     }
 
     public void SetupPlayerTransportData(CCompetitionPlayerTransportData[]? players) =>

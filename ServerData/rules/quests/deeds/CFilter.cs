@@ -1,6 +1,7 @@
-namespace Server;
+namespace ServerData;
 
-internal static class Filter
+/// <summary>What quests and missions ask for.</summary>
+public static class CFilter
 {
     /// <summary>Whether something counts for a quest that asks for this kind; a quest that asks for none takes all.</summary>
     public static bool Takes<T>(this T wanted, T actual) where T : struct, Enum =>

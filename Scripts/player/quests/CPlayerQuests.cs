@@ -1,0 +1,142 @@
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>The quests of the day, the week, the month and of events. The server chooses them; the game counts them in between.</summary>
+public sealed class CPlayerQuests(CPlayer player, CAnalytics analytics, IReward.Factory rewardFactory)
+{
+    /// <summary>Something that the player did has completed a quest. The quest about all others of its list is not announced.</summary>
+    public readonly CEvent<CCompleteTaskData> OnTaskComplete = new();
+
+    // In the server's order. Each record of the server replaces them.
+    public CDailyQuest[] DailyQuests { get; private set; } = [];
+    public CWeeklyQuest[] WeeklyQuests { get; private set; } = [];
+    public CMonthlyQuest[] MonthlyQuests { get; private set; } = [];
+    public CSpecialQuest[] SpecialQuests { get; private set; } = [];
+
+    /// <summary>Until then nothing counts.</summary>
+    public bool IsAvailable => player.LevelProgress.Level >= CPlayerLevelConfig.QuestsUnlockedPlayerLevel;
+
+    public void SetupTransportData(CPlayerQuestsTransportData data)
+    {
+        var rules = CGameValuesConfig.Quests;
+        DailyQuests = Build(data.DailyQuests, DailyQuests, record =>
+            rules.DailyQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CDailyQuest(config, rewardFactory, record) : null);
+        WeeklyQuests = Build(data.WeeklyQuests, WeeklyQuests, record =>
+            rules.WeeklyQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CWeeklyQuest(config, rewardFactory, record) : null);
+        MonthlyQuests = Build(data.MonthlyQuests, MonthlyQuests, record =>
+            rules.MonthlyQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CMonthlyQuest(config, rewardFactory, record) : null);
+        SpecialQuests = Build(data.SpecialQuests, SpecialQuests, record =>
+            rules.SpecialQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CSpecialQuest(config, rewardFactory, record) : null);
+
+        if (data.isDailyQuestsGenerated)
+            player.NoticeMarkerController.ShowMarker(EMenuMarkerId.NewDailyQuests);
+        Announce(DailyQuests, data.isDailyQuestsGenerated);
+        Announce(WeeklyQuests, data.isWeeklyQuestsGenerated);
+        Announce(MonthlyQuests, data.isMonthlyQuestsGenerated);
+    }
+
+    /// <summary>Counts what the player has done. <see cref="CPlayer.Count"/> counts it everywhere.</summary>
+    public void Count(CDeed deed)
+    {
+        foreach (var id in deed.Daily)
+            AddDoneTaskCount(EQuestType.Daily, (int)id, deed.Count);
+        foreach (var id in deed.Weekly)
+            AddDoneTaskCount(EQuestType.Weekly, (int)id, deed.Count);
+        foreach (var id in deed.Monthly)
+            AddDoneTaskCount(EQuestType.Monthly, (int)id, deed.Count);
+    }
+
+    /// <param name="id">Belongs to the enumeration of the type.</param>
+    public void AddDoneTaskCount(EQuestType questType, int id, int countTasks)
+    {
+        if (!IsAvailable || questType == EQuestType.Special || Find(questType, id) is not { IsComplete: false } quest)
+            return;
+
+        // What the quest brings about counts before the quest itself, as on the server.
+        if (quest.DoneTasksCount + countTasks >= quest.MaxTasksCount)
+        {
+            quest.ReportRewardAvailable(analytics);
+            CountForQuestAboutAll(questType);
+        }
+        quest.AddDoneTasksCount(countTasks);
+        if (quest.IsComplete)
+            OnTaskComplete.Invoke(new CCompleteQuestData(questType, id));
+    }
+
+    public CDailyQuest? GetDailyQuest(EDailyQuestId id) => Array.Find(DailyQuests, quest => quest.Id == id);
+    public CWeeklyQuest? GetWeeklyQuest(EWeeklyQuestId id) => Array.Find(WeeklyQuests, quest => quest.Id == id);
+    public CMonthlyQuest? GetMonthlyQuest(EMonthlyQuestId id) => Array.Find(MonthlyQuests, quest => quest.Id == id);
+
+    public int GetDailyAvailableCountRewards() => DailyQuests.Count(quest => quest.CanClaimRewards);
+    public int GetWeeklyAvailableCountRewards() => WeeklyQuests.Count(quest => quest.CanClaimRewards);
+    public int GetMonthlyAvailableCountRewards() => MonthlyQuests.Count(quest => quest.CanClaimRewards);
+
+    public int GetAllCountAvailableRewards() => GetDailyAvailableCountRewards() + GetWeeklyAvailableCountRewards() + GetMonthlyAvailableCountRewards();
+
+    public bool IsAllDailyQuestsCompleted() => GetDailyQuest(EDailyQuestId.CompleteAllDailyQuests) is { IsComplete: true };
+    public bool IsAllWeeklyQuestsRewardsClaimed() => Array.TrueForAll(WeeklyQuests, quest => quest.Claimed);
+    public bool IsAllMonthlyQuestsRewardsClaimed() => Array.TrueForAll(MonthlyQuests, quest => quest.Claimed);
+
+    public CQuest[] ListOf(EQuestType type) => type switch
+    {
+        EQuestType.Daily => DailyQuests,
+        EQuestType.Weekly => WeeklyQuests,
+        EQuestType.Monthly => MonthlyQuests,
+        EQuestType.Special => SpecialQuests,
+        _ => [],
+    };
+
+    /// <summary>The quest that asks for all others of its list.</summary>
+    public static bool IsAboutAll(CQuest quest) => quest switch
+    {
+        CDailyQuest daily => daily.Id == EDailyQuestId.CompleteAllDailyQuests,
+        CWeeklyQuest weekly => weekly.Id == EWeeklyQuestId.ClaimAllWeeklyRewards,
+        CMonthlyQuest monthly => monthly.Id == EMonthlyQuestId.ClaimAllMonthlyRewards,
+        _ => false,
+    };
+
+    private CQuest? Find(EQuestType type, int id) => Array.Find(ListOf(type), quest => quest.IntId == id);
+
+    private void CountForQuestAboutAll(EQuestType type)
+    {
+        if (Array.Find(ListOf(type), IsAboutAll) is not { } all)
+            return;
+
+        all.IncrementDoneTasksCount();
+        if (!all.IsComplete)
+            return;
+
+        all.ReportRewardAvailable(analytics);
+        if (type == EQuestType.Daily)
+            player.Count(CDeeds.DayCompleted());
+    }
+
+    private void Announce(CQuest[] quests, bool areNew)
+    {
+        if (!areNew)
+            return;
+
+        foreach (var quest in quests)
+            quest.ReportGenerated(analytics);
+    }
+
+    private TQuest[] Build<TQuest>(CTaskTransportData[] records, TQuest[] oldQuests, Func<CTaskTransportData, TQuest?> create) where TQuest : CQuest
+    {
+        var quests = new List<TQuest>();
+        foreach (var record in records)
+        {
+            if (create(record) is not { } quest)
+            {
+                CDebug.LogError($"The rules do not know the {typeof(TQuest).Name} {record.Id} of the server");
+                continue;
+            }
+            quests.Add(quest);
+            if (Array.Find(oldQuests, old => old.IntId == quest.IntId) is { IsComplete: false } old && quest.DoneTasksCount >= old.MaxTasksCount)
+                quest.ReportRewardAvailable(analytics);
+        }
+        quests.FindLast(IsAboutAll)?.SetMaxCountTasksCount(quests.Count - 1);
+        return [.. quests];
+    }
+}
