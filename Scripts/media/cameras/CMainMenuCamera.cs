@@ -1,10 +1,37 @@
 using Engine;
+using VornEngine;
 
 namespace Client;
 
+/// <summary>Sees the main menu's scene. It shows about as much of the square in windows of all shapes.</summary>
 public sealed class CMainMenuCamera : Component
 {
+    private const float MinAspectRatio = 1.25f;
+    private const float MaxAspectRatio = 2.5f;
+    private const float MinAspectRatioFov = 38;
+    private const float MaxAspectRatioFov = 22;
+
+    private CMainCamera present = null!;
+
     [Authored] private Camera mainCamera = null!;
 
-    public void EnableCamera(bool isEnabled) => mainCamera.Enabled = isEnabled;
+    public void EnableCamera(bool isEnabled)
+    {
+        mainCamera.Enabled = isEnabled;
+
+        // Screens with a scene of their own had made their camera the present one.
+        if (isEnabled)
+            present.SetMainCamera(mainCamera);
+    }
+
+    protected override void OnUpdate() => mainCamera.FieldOfView = FieldOfView(Screen.Width, Screen.Height);
+
+    private static float FieldOfView(float width, float height) =>
+        CMath.Lerp(MinAspectRatioFov, MaxAspectRatioFov, CMath.InverseLerp(MinAspectRatio, MaxAspectRatio, width / height));
+
+    private void Ctor(CMainCamera present)
+    {
+        this.present = present;
+        present.SetMainCamera(mainCamera);
+    }
 }

@@ -10,10 +10,12 @@ public sealed class CMainMenuInstaller : Installer
     [Authored] private CMainMenuManager menuManager = null!;
 
     [Authored] private CMenuAnimatorController menuAnimator = null!;
+    [Authored] private CMainMenuCamera mainMenuCamera = null!;
 
     public override void InstallBindings()
     {
         Container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
+        Container.Bind<CMainMenuCamera>().Given(mainMenuCamera);
         Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<IInitializable>().FromTemplate(menuManager);
         Container.Bind<CMenuAnimatorController>().FromTemplate(menuAnimator);
     }

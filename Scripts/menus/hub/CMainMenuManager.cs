@@ -3,29 +3,43 @@ using Engine;
 namespace Client;
 
 /// <summary>
-/// The main menu, from which every way begins. Each subject has its screens' openers in a part of this class, beside the
-/// screens themselves.
+/// The main menu, from which every way begins. It opens and closes the screens, shows their names and the way back, and hides
+/// its own scene while a screen covers it. Each subject has its screens' openers in a part of this class, beside the screens
+/// themselves.
 /// </summary>
 public partial class CMainMenuManager : CQrMenuManager
 {
     private CQrTranslation translation = null!;
     private CPlayer player = null!;
     private CTooltipManager tooltipManager = null!;
+    private CPersistentMenuManager persistentMenuManager = null!;
+    private CMainMenuCamera mainMenuCamera = null!;
+    private CAudioController audioController = null!;
+    private CAnalytics analytics = null!;
     private CPoolManager poolManager = null!;
 
-    /// <summary>The name of the open menu.</summary>
+    /// <summary>The name of the open menu, with the way back.</summary>
     [Authored] private CMenuInfo menuInfo = null!;
 
-    public override void Initialize()
+    [Authored] private CCloseActiveMenu closeButton = null!;
+    [Authored] private CMainMenuHud hud = null!;
+
+    public CMenuInfo MenuInfo => menuInfo;
+    public CCloseActiveMenu CloseButton => closeButton;
+
+    public override void Init()
     {
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.MainMenuSceneInitializing);
         poolManager.SetupMenuPools();
-        base.Initialize();
+        audioController.PlayMainMenuMusic();
+        base.Init();
+        TurnOnPlayerMenus();
+        analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.MainMenuLoaded);
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.MainMenuSceneInitialized);
     }
 
     /// <summary>Shows the player's name, level and experience.</summary>
-    public void ShowPlayerInfo(bool show)
-    {
-    }
+    public void ShowPlayerInfo(bool show) => hud.ShowPlayerInfo(show);
 
     /// <summary>The one way in which screens are opened here.</summary>
     /// <param name="handOver">Gives the screen what it is about, before it shows.</param>
@@ -39,11 +53,27 @@ public partial class CMainMenuManager : CQrMenuManager
             ShowPlayerInfo(false);
     }
 
-    private void Ctor(CQrTranslation translation, CPlayer player, CTooltipManager tooltipManager, CPoolManager poolManager)
+    private void Ctor(
+        CQrTranslation translation, CPlayer player, CTooltipManager tooltipManager, CPersistentMenuManager persistentMenuManager, CMainMenuCamera mainMenuCamera,
+        CAudioController audioController, CAnalytics analytics, CTimeController timeController, CInputActions inputActions, CDialogController dialogController,
+        CPoolManager poolManager)
     {
         this.translation = translation;
         this.player = player;
         this.tooltipManager = tooltipManager;
+        this.persistentMenuManager = persistentMenuManager;
+        this.mainMenuCamera = mainMenuCamera;
+        this.audioController = audioController;
+        this.analytics = analytics;
+        this.dialogController = dialogController;
         this.poolManager = poolManager;
+
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadMainMenuSceneDone);
+        timeController.SetInitialMenuTimescale();
+        Listen(OnLastMenuCloseEnd, ShowScene);
+        Listen(OnMenuClosedCallback, MenuClosedAction);
+        Listen(persistentMenuManager.OnAddedMenu, TurnOnPlayerMenus);
+        Listen(inputActions.Menu.Cancel.Started, OnEscape);
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.MainMenuSceneInjected);
     }
 }

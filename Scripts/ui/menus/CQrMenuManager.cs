@@ -21,6 +21,9 @@ public class CQrMenuManager : CMenuManagerBase, IInitializable
 
     public EnvironmentMode EnvironmentMode => environmentMode;
 
+    /// <summary>A request waits for the curtain.</summary>
+    protected bool IsCovering => whenCovered != null;
+
     public virtual void Initialize() => Init();
 
     public override IMenuInstantiator GetInstantiator() => menuInstatiator;

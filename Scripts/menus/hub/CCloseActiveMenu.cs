@@ -1,0 +1,33 @@
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>The way back from a screen.</summary>
+public sealed class CCloseActiveMenu : Component
+{
+    /// <summary>The player wants to leave the screen. It comes before anybody has looked whether that is possible.</summary>
+    public readonly CEvent BeforeCurrentCloseMenuEvent = new();
+
+    private CMainMenuManager mainMenuManager = null!;
+
+    [Authored] private Button button = null!;
+
+    public void SetActive(bool isActive) => button.Object.SetActive(isActive);
+
+    public void SetInteractable(bool state) => button.Interactable = state;
+
+    private void Ctor(CMainMenuManager mainMenuManager)
+    {
+        this.mainMenuManager = mainMenuManager;
+        Listen(button.Click, mainMenuManager.TryToCloseCurrentMenu);
+        Listen(mainMenuManager.OnLastMenuCloseEnd, Hide);
+        Listen(mainMenuManager.OnMenuOpenEndCallback, OnMenuOpened);
+        Hide();
+    }
+
+    private void Hide() => SetActive(false);
+
+    /// <summary>Gifts that are offered by themselves have an end of their own.</summary>
+    private void OnMenuOpened(CMenuBase menu) => SetActive(!mainMenuManager.IsCurrentMenu(EMenuId.PlayTimeRewards) && !mainMenuManager.IsCurrentMenu(EMenuId.ClaimPurchases));
+}

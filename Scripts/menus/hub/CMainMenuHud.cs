@@ -1,0 +1,46 @@
+using Engine;
+using ServerData;
+
+namespace Client;
+
+/// <summary>What lies over the main menu's scene: the player, and buttons that lead to the screens.</summary>
+public sealed class CMainMenuHud : Component
+{
+    /// <summary>Everything but the player.</summary>
+    [Authored] private SceneObject elements = null!;
+
+    [Authored] private SceneObject playerInfo = null!;
+    [Authored] private Button playerInfoButton = null!;
+    [Authored] private Button playButton = null!;
+    [Authored] private Button shopButton = null!;
+    [Authored] private Button traderButton = null!;
+    [Authored] private Button leagueMenuButton = null!;
+    [Authored] private Button heroPassButton = null!;
+    [Authored] private Button playTimeRewardsButton = null!;
+    [Authored] private Button missionButton = null!;
+    [Authored] private Button noAdsButton = null!;
+    [Authored] private Button[] starterPackButtons = [];
+
+    /// <summary>A lock, until the trader has come.</summary>
+    [Authored] private SceneObject traderImageIcon = null!;
+
+    public void ShowElements(bool show) => elements.SetActive(show);
+
+    public void ShowPlayerInfo(bool show) => playerInfo.SetActive(show);
+
+    private void Ctor(CMainMenuManager menus, CPersistentMenuManager persistentMenus, CPlayer player)
+    {
+        Listen(playerInfoButton.Click, menus.TryOpenOptionsMenu);
+        Listen(playButton.Click, menus.OpenGameModesMenu);
+        Listen(shopButton.Click, () => menus.OpenShopMenu(null, 0, ECurrencyId.None));
+        Listen(traderButton.Click, menus.TryOpenTraderMenu);
+        Listen(leagueMenuButton.Click, menus.TryOpenLeagueMenu);
+        Listen(heroPassButton.Click, () => menus.OpenHeroPassMenu(EHeroPassMenuTab.None));
+        Listen(playTimeRewardsButton.Click, menus.OpenPlayTimeRewardsMenu);
+        Listen(missionButton.Click, () => menus.OpenQuestsMenu(CQuestsMenu.ETaskTabId.Missions));
+        Listen(noAdsButton.Click, persistentMenus.ShowNoAdsCurrencyInfoMenu);
+        foreach (var button in starterPackButtons)
+            Listen(button.Click, () => menus.OpenShopPackMenu(EPlayerPackId.StarterPackStandard1));
+        traderImageIcon.SetActive(!player.LevelProgress.IsTraderUnlocked);
+    }
+}

@@ -1,0 +1,135 @@
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+public partial class CMainMenuManager
+{
+    /// <summary>Screens that cover all of the scene.</summary>
+    private int countOpaqueMenus;
+
+    /// <summary>Belongs to the scene, which comes after this.</summary>
+    private CMainMenuSceneCanvasHolder? mainMenuSceneCanvasHolder;
+
+    /// <summary>Takes the pointer away from the scene and its buttons while a screen comes or goes.</summary>
+    [Authored] private Graphic waitingCover = null!;
+
+    /// <summary>What belongs to screens of full size and lies over them: their name, the way back and the currencies.</summary>
+    [Authored] private RectTransform frame = null!;
+
+    public bool IsAnyMenuOpen => OpenedMenus.Count > 0;
+
+    private bool IsProcessingMenuManagement => CurrentProcessingMenu != null || QueuedActions.Count > 0 || IsCovering;
+
+    public override void OnMenuOpenStart(CMenuBase menu)
+    {
+        base.OnMenuOpenStart(menu);
+        ArrangeFrame(menu);
+    }
+
+    public override void OnMenuOpenEnd(CMenuBase menu)
+    {
+        base.OnMenuOpenEnd(menu);
+        if (menu is not CMenu { IsOpaque: var isOpaque })
+            return;
+
+        ShowMenuElements(!isOpaque && countOpaqueMenus == 0);
+        if (isOpaque)
+        {
+            countOpaqueMenus++;
+            mainMenuCamera.EnableCamera(false);
+        }
+    }
+
+    public override void OnMenuCloseStart(CMenuBase menu)
+    {
+        if (menu is CMenu { IsOpaque: true })
+        {
+            if (countOpaqueMenus < 2)
+                ShowScene();
+            else
+                countOpaqueMenus--;
+        }
+        base.OnMenuCloseStart(menu);
+    }
+
+    public override void OnMenuClosed(CMenuBase menu)
+    {
+        base.OnMenuClosed(menu);
+        ArrangeFrame(null);
+        if (IsActive())
+        {
+            ShowCurrentActiveMenuName();
+            return;
+        }
+        if (persistentMenuManager.IsProcessingGoto)
+            return;
+
+        if (persistentMenuManager.IsMenuExists(EMenuId.ShopMenu))
+            OpenShopMenu(null, persistentMenuManager.ShopTabIndex, ECurrencyId.None);
+    }
+
+    public void SetSceneCanvasHolder(CMainMenuSceneCanvasHolder holder) => mainMenuSceneCanvasHolder = holder;
+
+    public bool IsCurrentMenu(EMenuId menuId) => GetCurrentMenuId() == (int)menuId;
+
+    /// <summary>Shows what lies over the scene; while it is hidden, the name of the open screen stands in its place.</summary>
+    public void ShowMenuElements(bool show)
+    {
+        mainMenuSceneCanvasHolder?.SetEnable(show);
+        hud.ShowElements(show);
+        menuInfo.SetActive(!show);
+    }
+
+    /// <summary>Writes the name of the screen that the player has come back to.</summary>
+    public void ShowCurrentActiveMenuName()
+    {
+        if (NameOf((EMenuId)GetCurrentMenuId()) is { } key)
+            menuInfo.ShowMenuName(translation.GetText(key));
+    }
+
+    protected override void OnUpdate() => waitingCover.RaycastTarget = IsProcessingMenuManagement;
+
+    private static string? NameOf(EMenuId id) => id switch
+    {
+        EMenuId.HeroesMenu => "HeroesMenu.Heroes",
+        EMenuId.QuestsMenu => "QuestMenu.Quests",
+        EMenuId.GameModes => "GameModesMenu.Header",
+        EMenuId.ActSelectMenu => "ActSelect",
+        EMenuId.PartySelect => "PartySelect.HeaderPartySelect",
+        EMenuId.OptionsMenu => "Menu.Options",
+        EMenuId.SummoningMenu => "SummoningMenu.Summoning",
+        EMenuId.ShopMenu => "MainMenu.Shop",
+        EMenuId.TraderMenu => "TraderMenu.Trader",
+        EMenuId.StageSelectMenu => "StageSelect",
+        EMenuId.HeroPassMenu => "HeroPassMenu.Name",
+        EMenuId.ArenaEnemySelectMenu => "Arena.EnemySelectMenu",
+        EMenuId.ArenaDefenceMenu => "ArenaDefenceMenu.Name",
+        _ => null,
+    };
+
+    private void ShowScene()
+    {
+        countOpaqueMenus = 0;
+        mainMenuCamera.EnableCamera(true);
+        ShowMenuElements(true);
+    }
+
+    /// <summary>Windows and results lie over the frame, whatever opened when.</summary>
+    private void ArrangeFrame(CMenuBase? opening)
+    {
+        frame.SetFirst();
+        foreach (var menu in OpenedMenus)
+            Arrange(menu);
+        if (opening != null)
+            Arrange(opening);
+
+        void Arrange(CMenuBase menu)
+        {
+            menu.Transform.SetLast();
+            if (menu is CMenu { IsOpaque: true })
+                frame.SetLast();
+        }
+    }
+}

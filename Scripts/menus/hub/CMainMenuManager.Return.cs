@@ -1,0 +1,90 @@
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+public partial class CMainMenuManager
+{
+    private CDialogController dialogController = null!;
+
+    /// <summary>False while a screen must not be left.</summary>
+    public bool IsMenuCancelAvailable { get; private set; } = true;
+
+    public void SetMenuCancelAvailable(bool state) => IsMenuCancelAvailable = state;
+
+    /// <summary>What the way back and the escape key do.</summary>
+    public void TryToCloseCurrentMenu()
+    {
+        closeButton.BeforeCurrentCloseMenuEvent.Invoke();
+        if (!IsMenuCancelAvailable || IsProcessingMenuManagement)
+            return;
+
+        // Purchases that wait for the player have to be taken.
+        if (OpenedMenus is not [var first, ..] || first.GetMenuId() == (int)EMenuId.ClaimPurchases)
+            return;
+
+        CloseCurrentMenu();
+        ShowCurrentActiveMenuName();
+    }
+
+    /// <summary>Opens the screens that somebody has asked for from another scene or screen, on the tabs that belong to them.</summary>
+    public void TurnOnPlayerMenus()
+    {
+        if (IsActive() || persistentMenuManager.GetMenusToShow() is not { Length: > 0 } menus)
+            return;
+
+        ShowPlayerInfo(false);
+        foreach (var menu in menus)
+            OpenRemembered(menu);
+        ShowCurrentActiveMenuName();
+    }
+
+    private void OpenRemembered(EMenuId menu)
+    {
+        switch (menu)
+        {
+            case EMenuId.HeroesMenu when persistentMenuManager.HeroesMenuTab != 0:
+                OpenHeroesMenuWithActiveTab(persistentMenuManager.HeroesMenuTab, null, true, EItemType.None);
+                break;
+            case EMenuId.QuestsMenu when persistentMenuManager.QuestsMenuTab != CQuestsMenu.ETaskTabId.None:
+                OpenQuestsMenu(persistentMenuManager.QuestsMenuTab);
+                break;
+            case EMenuId.ShopMenu:
+                OpenShopMenu(null, persistentMenuManager.ShopTabIndex, ECurrencyId.None);
+                break;
+            case EMenuId.HeroPassMenu when persistentMenuManager.HeroPassMenuTab != EHeroPassMenuTab.None:
+                OpenHeroPassMenu(persistentMenuManager.HeroPassMenuTab);
+                break;
+            case EMenuId.LeagueMenu when persistentMenuManager.LeagueMenuTabId != ELeagueMenuTabId.None:
+                OpenLeagueMenu(EMenuId.None, persistentMenuManager.LeagueMenuTabId);
+                break;
+            default:
+                OpenMenu<CMenu>(menu);
+                break;
+        }
+    }
+
+    private void MenuClosedAction(CMenuBase menu)
+    {
+        if (!persistentMenuManager.IsMenuExists((EMenuId)menu.GetMenuId()) && !IsActive() && !persistentMenuManager.IsProcessingGoto)
+            TurnOnPlayerMenus();
+    }
+
+    private void OnEscape(InputContext context)
+    {
+        if (persistentMenuManager.IsActive())
+            persistentMenuManager.TryEscapeCurrentMenu();
+        else if (IsActive())
+            TryToCloseCurrentMenu();
+        else
+            OpenExitDialog();
+    }
+
+    private void OpenExitDialog() => dialogController.ShowDialog(dialog => dialog
+        .InitAsTwoButton(
+            new CDialogMenu.SButtonSettings(EButtonText.Cancel, EButtonSprite.Green),
+            new CDialogMenu.SButtonSettings(EButtonText.Exit, EButtonSprite.Blue, CExitHandler.ExitApp))
+        .SetTitle(translation.GetText("Dialog.Exit.Title"))
+        .SetText(translation.GetText("Dialog.Exit.Text")));
+}
