@@ -110,31 +110,13 @@ public sealed class CFightShow : Component
         wishes.defaultCurrencies = [new CConnectionData.SCurrencySettings { id = ECurrencyId.Energy, value = 10000 }];
     }
 
-    /// <summary>Asks the server for a fight and goes to its place.</summary>
     private IEnumerator Enter(CCampaignStage stage)
     {
         var heroes = party.Select(id => Player.Heroes.HeroesList.Last(hero => hero.Id == id)).Take(stage.UnitsCount);
-        var places = heroes.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
-        var chapter = stage.CampaignChapter;
-        var request = new CStartFightHitRequest(
-            EGameMode.Campaign, EItemDungeonId.None, chapter.Difficulty.Id, chapter.Id, ETutorialChapterId.None, stage.Index,
-            [.. places.Select(place => new CDungeonHero(place.Value!.Uid, place.Key))], EMissionPayment.Energy, null, 0,
-            Player.PlayerCurrencies.LastEnergyRefreshTimestamp, canSavePlayedHeroes: true);
-        var isLoaded = false;
-        Services.Resolve<CServerHits>().Hit<CStartFightHitRequest, CStartFightHitResponse>(request)
-            .SuccessCallback(_ => Load(stage, places, () => isLoaded = true))
-            .Go();
-        yield return Wait.Until(() => isLoaded);
-    }
-
-    /// <summary>The server has let the party in. The fight begins by itself when its place is there.</summary>
-    private void Load(CCampaignStage stage, Dictionary<ECellType, CHero?> places, Action onLoaded)
-    {
-        Player.PlayerCurrencies.TryToSpendCurrencies(stage.EntryCosts, CAnalytics.ECurrencyChangedSource.Fight);
         Player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: Speed - 1);
-        Player.CurrentFightInfo.SetData(places, stage.CampaignChapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
-        Services.Resolve<CPoolManager>().ReturnPoolables();
-        Services.Resolve<CSceneManager>().LoadStage(stage, Services.Resolve<CSceneConfigManager>().GetConfig(stage.SceneId)!, onLoaded);
+        Services.Resolve<CFightStarter>().TryStart(stage, heroes.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First), EMissionPayment.Energy);
+        var scenes = Services.Resolve<CSceneManager>();
+        yield return Wait.Until(() => scenes.CurrentStage == stage);
     }
 
     /// <summary>Shows the fight to its end.</summary>

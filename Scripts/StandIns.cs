@@ -22,6 +22,10 @@ public class CGameMenuManager : Component
 /// <summary>Many fights in a row.</summary>
 public sealed class CMultiBattleSettings
 {
+    public int MaxCountFights { get; set; }
+    public bool UseCrystalsToAutoRefillEnergy { get; set; }
+    public bool StopMultiBattleWhenYouLoseFight { get; set; }
+    public bool StopMultiBattleWhenAllHeroesReachMaxLevel { get; set; }
     public int PlayTimeSeconds { get; private set; }
     public decimal PercentDeathEnemies { get; private set; }
 

@@ -13,6 +13,7 @@ public sealed class CBattleInstaller : Installer
         Container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
         Container.Bind<CTimeController>();
         Container.Bind<CAnimationManager>();
+        Container.Bind<CFightStarter>();
 
         Container.Bind<CSceneConfigManager>();
         Container.Bind<CSkillConfigManager>();

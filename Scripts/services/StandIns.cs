@@ -61,6 +61,17 @@ public partial class CAnalytics
     {
     }
 
+    public virtual void FightStart(
+        EGameMode gameMode, EItemDungeonId itemDungeonId, ECampaignChapterId chapter, ETutorialChapterId tutorialChapterId, int stageIndex,
+        ECampaignDifficultyId difficulty, bool isAlreadyCompleted, bool isMultiBattle)
+    {
+    }
+
+    public virtual void ArenaFightStart(
+        EDivisionId divisionId, float winStreak, int playerLeaguePosition, int leaguePassDay, bool isBotEnemy, int countRemainingStage)
+    {
+    }
+
     public virtual void FightEnd(
         EGameMode gameMode, EItemDungeonId itemDungeonId, ECampaignChapterId chapterId, int stageIndex, ECampaignDifficultyId difficultyId,
         EFightFinishType fightFinishType, int seconds, float averageSpeed, bool wasAutoPlayOnly, bool isMultiBattle, decimal deadRatio)

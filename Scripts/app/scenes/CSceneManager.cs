@@ -17,7 +17,7 @@ public class CSceneManager : Component
     public CStage? CurrentStage { get; protected set; }
 
     /// <summary>Goes to the place where a stage is fought. The fight begins there by itself.</summary>
-    public void LoadStage(CStage stage, CSceneConfig scene, Action? callback)
+    public virtual void LoadStage(CStage stage, CSceneConfig scene, Action? callback)
     {
         (CurrentScene, CurrentStage) = (scene, null);
         Scenes.Load(scene.SceneName).Completed.Add(() =>

@@ -121,6 +121,13 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
         container.Bind<CAnalytics>().Given(new Analytics(Steps));
         container.Bind<IRealtimeDatabase>().Given(this);
+        container.Bind<CSceneManager>().NewComponent<NoScenes>();
+    }
+
+    /// <summary>Nobody sees the fights.</summary>
+    private sealed class NoScenes : CSceneManager
+    {
+        public override void LoadStage(CStage stage, CSceneConfig scene, Action? callback) => CurrentStage = stage;
     }
 
     private sealed class Analytics(List<CAnalytics.EFirstTechnicalFlow> steps) : CAnalytics

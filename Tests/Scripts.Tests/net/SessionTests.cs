@@ -74,11 +74,8 @@ public sealed class SessionTests : IDisposable
     {
         var heroes = Player.Heroes.HeroesList.ToArray();
         int[] uids = [.. heroes.Select(hero => hero.Uid)];
-        Assert.True(Player.PlayerCurrencies.TryToSpendCurrencies(stage.EntryCosts, CAnalytics.ECurrencyChangedSource.Fight));
-        game.Ask<CStartFightHitRequest, CStartFightHitResponse>(new CStartFightHitRequest(
-            EGameMode.Campaign, default, ECampaignDifficultyId.Normal, ECampaignChapterId.Chapter1, default, stage.Index,
-            [new(uids[0], ECellType.FrontRight), new(uids[1], ECellType.FrontLeft), new(uids[2], ECellType.Back)],
-            EMissionPayment.Energy, null, 0, 0, canSavePlayedHeroes: true));
+        var party = new Dictionary<ECellType, CHero?> { [ECellType.FrontRight] = heroes[0], [ECellType.FrontLeft] = heroes[1], [ECellType.Back] = heroes[2] };
+        Assert.True(game.Resolve<CFightStarter>().TryStart(stage, party, EMissionPayment.Energy));
 
         var enemies = stage.GetCountEnemies();
         foreach (var reward in stage.GetRewards(EFightFinishType.Win, enemies, enemies))

@@ -22,10 +22,9 @@ internal sealed partial class RandomPlayer
     {
         var unlocked = stages.Where(stage => stage.IsUnlocked && stage.Dungeon.IsUnlocked).ToArray();
         var stage = random.Next(3) == 0 ? Pick(unlocked) : unlocked[^1];
-        if (!Wallet.TryToSpendCurrencies(stage.EntryCosts, ECurrencyChangedSource.Fight))
+        if (Begin(stage) is not { } party)
             return false;
 
-        var party = Begin(stage, PlaceOf(stage));
         var enemies = stage.GetCountEnemies();
         var isWon = random.Next(4) > 0;
         var result = ResultOf(PlaceOf(stage), stage.Index, party, isWon, isWon ? enemies : random.Next(enemies), enemies);
@@ -46,11 +45,13 @@ internal sealed partial class RandomPlayer
     private bool FightInArena()
     {
         var arena = Player.GameModes.Arena;
-        if (!Player.League.IsValid || (arena.GetCountRemainingStage() == 0 && !FindOpponents()) || !Wallet.TryToSpendCurrencies([new SCurrency(ECurrencyId.ArenaEnergy, 1)], ECurrencyChangedSource.Fight))
+        if (!Player.League.IsValid || (arena.GetCountRemainingStage() == 0 && !FindOpponents()))
             return false;
 
         var stage = arena.GetStage(Pick(arena.Enemies!.Where(enemy => !enemy.IsWon).ToArray()).Index);
-        var party = Begin(stage, new Place(EGameMode.Arena));
+        if (Begin(stage) is not { } party)
+            return false;
+
         var isWon = random.Next(4) > 0;
         if (isWon)
             stage.Complete();
@@ -112,14 +113,12 @@ internal sealed partial class RandomPlayer
         return true;
     }
 
-    /// <returns>The heroes who go.</returns>
-    private CHero[] Begin(CStage stage, Place place)
+    /// <returns>The heroes who go; none if they cannot pay.</returns>
+    private CHero[]? Begin(CStage stage)
     {
         var party = Heroes.OrderBy(_ => random.Next()).Take(random.Next(1, stage.UnitsCount + 1)).ToArray();
-        Ask<CStartFightHitRequest, CStartFightHitResponse>(new CStartFightHitRequest(
-            place.Mode, place.Dungeon, place.Difficulty, place.Chapter, default, stage.Index, [.. party.Zip(Cells, (hero, cell) => new CDungeonHero(hero.Uid, cell))],
-            EMissionPayment.Energy, null, PlayTime, Wallet.LastEnergyRefreshTimestamp, canSavePlayedHeroes: true));
-        return party;
+        var places = party.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
+        return game.Resolve<CFightStarter>().TryStart(stage, places, EMissionPayment.Energy) ? party : null;
     }
 
     private CFightResultInfoTransportData ResultOf(Place place, int index, CHero[] party, bool isWon, int deadEnemies, int enemies) => new(

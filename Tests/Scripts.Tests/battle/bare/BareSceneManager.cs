@@ -16,6 +16,8 @@ internal sealed class BareSceneManager : CSceneManager
         Scenes.Load(CurrentScene!.SceneName);
     }
 
+    public override void LoadStage(CStage stage, CSceneConfig scene, Action? callback) => Enter(stage);
+
     private void Ctor(CPoolManager poolManager, CSceneConfigManager places)
     {
         this.poolManager = poolManager;

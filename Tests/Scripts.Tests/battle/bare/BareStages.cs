@@ -44,33 +44,33 @@ internal sealed class BareStages : IDisposable
     /// <summary>Pays for a stage and enters it.</summary>
     public void Enter(CCampaignStage stage, params CHero[] party)
     {
-        var chapter = stage.CampaignChapter;
-        var request = new CStartFightHitRequest(
-            EGameMode.Campaign, EItemDungeonId.None, chapter.Difficulty.Id, chapter.Id, ETutorialChapterId.None, stage.Index,
-            [.. party.Zip(Cells, (hero, cell) => new CDungeonHero(hero.Uid, cell))], EMissionPayment.Energy, null, 0,
-            Player.PlayerCurrencies.LastEnergyRefreshTimestamp, canSavePlayedHeroes: true);
-        Server.Hit<CStartFightHitRequest, CStartFightHitResponse>(request)
-            .ErrorCallback(error => throw new InvalidOperationException($"the server lets nobody into stage {stage.Index}: {error}"))
-            .Go();
-        Player.PlayerCurrencies.TryToSpendCurrencies(stage.EntryCosts, CAnalytics.ECurrencyChangedSource.Fight);
-        Open(stage, party);
+        Player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: 0);
+        if (!Game.Resolve<CFightStarter>().TryStart(stage, ToPlaces(party), EMissionPayment.Energy))
+            throw new InvalidOperationException($"nobody can pay for stage {stage.Index}");
+        Watch();
     }
 
     /// <summary>Enters a stage without asking anybody. The party takes the front first.</summary>
     public void Open(CCampaignStage stage, params CHero[] party)
     {
         (Game.Resolve<CServerHits>() as BareServer)?.Forget();
-        var places = party.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
         Player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: 0);
-        Player.CurrentFightInfo.SetData(places, stage.CampaignChapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
+        Player.CurrentFightInfo.SetData(ToPlaces(party), stage.CampaignChapter, stage.Index, stage.FightLayout, EGameMode.Campaign, EMissionPayment.Energy);
         Begin(stage);
     }
 
     /// <summary>Enters the stage that the player's next fight is about.</summary>
     public void Begin(CStage stage)
     {
-        finishType = EFightFinishType.None;
         scenes.Enter(stage);
+        Watch();
+    }
+
+    private static Dictionary<ECellType, CHero?> ToPlaces(CHero[] party) => party.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
+
+    private void Watch()
+    {
+        finishType = EFightFinishType.None;
         Game.Step(2);
         Fight = Game.Find<CFightController>();
         Fight.Object.GetInChildren<Canvas>()!.Enabled = false;              // nobody looks
