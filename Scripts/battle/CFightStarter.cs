@@ -66,11 +66,9 @@ public sealed class CFightStarter(
 
     private void Begin(CStage stage, Dictionary<ECellType, CHero?> party, EMissionPayment payment, SCurrency[] costs, bool isPartyChosen)
     {
-        var isMissionCompleted = false;
-        foreach (var _ in costs.Where(cost => cost.Id == ECurrencyId.Energy))
-            isMissionCompleted |= player.ProgressionQuests.CheckCurrentSpendEnergyProgressionQuest(1);
-        if (isPartyChosen)
-            isMissionCompleted |= player.ProgressionQuests.CheckCurrentCompleteTutorialSequenceProgressionQuest(ETutorialSequenceId.FirstSummoning);
+        var isMissionCompleted = player.Count(CDeeds.EnergySpent(costs.Count(cost => cost.Id == ECurrencyId.Energy)));
+        if (isPartyChosen && stage is not CArenaStage)
+            isMissionCompleted |= player.Count(CDeeds.LessonDone(ETutorialSequenceId.FirstSummoning));
 
         player.CompleteTasks.canShowTasks = false;
         FillFightInfo(stage, party, payment);
