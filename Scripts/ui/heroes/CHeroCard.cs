@@ -105,6 +105,7 @@ public sealed class CHeroCard : Component
 
     public void SetDefaultLevelColor() => LevelUpFadeColor(Color.White);
 
+    /// <summary>The level stays as it is: white letters have nothing to lose but their outline.</summary>
     public void SwitchToGrayscale(bool isGrey)
     {
         var material = isGrey ? grayscaleMaterial : null;
@@ -114,7 +115,6 @@ public sealed class CHeroCard : Component
             rarityBg.Material = material;
         if (affinityIcon != null)
             affinityIcon.Material = material;
-        levelText.Material = material;
         rankControllerUi?.SwitchToGrayscale(isGrey);
     }
 
