@@ -128,6 +128,21 @@ public partial class CAnalytics
     {
     }
 
+    public enum EHeroLevelUpPlace
+    {
+        None = 0,
+        FightResultMenu = 1,
+        HeroesMenu = 2,
+    }
+
+    public virtual void HeroLevelUp(EHeroId heroId, EHeroRarity heroRarity, int newLevel, EHeroLevelUpPlace place)
+    {
+    }
+
+    public virtual void HeroRankUp(EHeroId heroId, EHeroRarity heroRarity, int newRank)
+    {
+    }
+
     public virtual void DailyRewardClaimed(int day)
     {
     }

@@ -11,6 +11,7 @@ public sealed class CMainMenuInstaller : Installer
 
     [Authored] private CMenuAnimatorController menuAnimator = null!;
     [Authored] private CMainMenuCamera mainMenuCamera = null!;
+    [Authored] private CMainMenuWorld world = null!;
 
     public override void InstallBindings()
     {
@@ -18,5 +19,6 @@ public sealed class CMainMenuInstaller : Installer
         Container.Bind<CMainMenuCamera>().Given(mainMenuCamera);
         Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<IInitializable>().FromTemplate(menuManager);
         Container.Bind<CMenuAnimatorController>().FromTemplate(menuAnimator);
+        Container.Bind<CMainMenuWorld>().Given(world);
     }
 }

@@ -141,17 +141,8 @@ internal sealed partial class RandomPlayer
 
     private void Welcome(EHeroId id) => Player.Heroes.AddHero(game.Resolve<CHero.Factory>().Create(id, Player.LeagueRespectLevels));
 
-    private bool LevelUp()
-    {
-        var hero = Pick(Heroes);
-        var potions = random.Next(1, 4);
-        if (!hero.CanLevelUp() || !TryPay(new ServerData.CCurrencyPrice(new SCurrency(ECurrencyId.HeroXpPotion, potions)), ECurrencyChangedSource.HeroLevelUp))
-            return false;
-
-        hero.AddXp((long)potions * CGameValuesConfig.XpPotionXp);
-        Grow(hero, new CHeroUpgradeHitRequest(hero.Uid, [], potions, 0, false, EHeroUpgradeMode.LevelUp, PlayTime));
-        return true;
-    }
+    private bool LevelUp() =>
+        Pick(Heroes) is var hero && hero.CanLevelUp() && Grow(hero, EHeroUpgradeMode.LevelUp, new CHeroFood { XpPotions = random.Next(1, 4), XpNectar = random.Next(10) == 0 });
 
     /// <summary>Gives away heroes of the same rank.</summary>
     private bool RankUp()
@@ -160,20 +151,21 @@ internal sealed partial class RandomPlayer
             return false;
 
         var defence = Player.GameModes.Arena.Defense;
-        var food = Heroes.Where(other => other != hero && other.Rank == hero.Rank && other.CanSacrifice() && !defence.IsExistsHeroInDefence(other))
-            .Take(hero.Rank).ToArray();
-        if (food.Length < hero.Rank || !hero.TryToRankUp())
-            return false;
-
-        Heroes.RemoveAll(food.Contains);
-        Grow(hero, new CHeroUpgradeHitRequest(hero.Uid, Array.ConvertAll(food, eaten => eaten.Uid), 0, 0, false, EHeroUpgradeMode.RankUp, PlayTime));
-        return true;
+        var food = Heroes.Where(other => other != hero && other.Rank == hero.Rank && other.CanSacrifice() && !defence.IsExistsHeroInDefence(other)).Take(hero.Rank);
+        return Grow(hero, EHeroUpgradeMode.RankUp, new CHeroFood { Heroes = [.. food] });
     }
 
-    private void Grow(CHero hero, CHeroUpgradeHitRequest request)
+    /// <summary>The server must come to the same hero.</summary>
+    private bool Grow(CHero hero, EHeroUpgradeMode mode, CHeroFood food)
     {
-        var answer = Ask<CHeroUpgradeHitRequest, CHeroUpgradeHitResponse>(request).SelectedHero;
-        Assert.Equal((answer.Rank, answer.Level, answer.Xp), (hero.Rank, hero.Level, hero.Xp));
+        var upgrader = game.Resolve<CHeroUpgrader>();
+        if ((mode == EHeroUpgradeMode.LevelUp ? upgrader.TryLevelUp(hero, food) : upgrader.TryRankUp(hero, food)) != EHeroUpgradeResult.Done)
+            return false;
+
+        var expected = (hero.Rank, hero.Level, hero.Xp);
+        Settle();
+        Assert.Equal(expected, (hero.Rank, hero.Level, hero.Xp));
+        return true;
     }
 
     private bool ImproveItem()
