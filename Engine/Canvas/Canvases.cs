@@ -111,7 +111,7 @@ internal static class Canvases
         cameraBatch ??= new CanvasBatch();
         cameraBatch.Begin(new CanvasView(camera, inWorld: true));
         foreach (var layer in InWorld)
-            if (layer.Tree.Root is var canvas && camera.Layers.Has(canvas.Object.Layer) && (canvas.Camera == null || canvas.Camera == camera))
+            if (layer.Tree.Root is var canvas && camera.Shows(canvas.Object) && (canvas.Camera == null || canvas.Camera == camera))
                 cameraBatch.Add(layer);
         cameraBatch.Draw();
 

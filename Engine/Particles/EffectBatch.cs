@@ -119,7 +119,7 @@ public sealed class EffectBatch
     internal void Collect(Camera camera)
     {
         for (var i = 0; i < Sources.Count; i++)
-            if (camera.Layers.Has(Sources[i].Layer))
+            if (camera.Shows(Sources[i].Object))
                 Sources[i].Draw(this);
     }
 

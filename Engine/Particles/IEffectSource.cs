@@ -1,10 +1,9 @@
 namespace Engine;
 
-/// <summary>Adds things that glow, drift or fade to each picture.</summary>
+/// <summary>Something that draws particles, ribbons or glows, such as a running effect.</summary>
 internal interface IEffectSource
 {
-    /// <summary>The layer that a camera must show.</summary>
-    int Layer { get; }
+    SceneObject Object { get; }
 
     void Draw(EffectBatch batch);
 }

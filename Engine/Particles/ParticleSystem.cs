@@ -55,8 +55,6 @@ public sealed class ParticleSystem : Component, IEffectSource
 
     public int Count => Get(Counted);
 
-    int IEffectSource.Layer => Object.Layer;
-
     private bool IsMoved => movedInFrame == Time.Frame;
 
     /// <summary>Particles that were moved are shown as they were then: one that has gone since would leave its place to the next one.</summary>

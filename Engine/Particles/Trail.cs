@@ -32,8 +32,6 @@ public sealed class Trail : Component, IEffectSource
     [Authored]
     public bool Emitting { get; set; } = true;
 
-    int IEffectSource.Layer => Object.Layer;
-
     public void Clear()
     {
         wake.Clear();

@@ -64,6 +64,13 @@ public sealed class Camera : Component
     [Authored]
     public LayerMask Layers { get; set; } = LayerMask.All;
 
+    /// <summary>
+    /// For a scene that lies over others: it shows nothing of them, and cameras that draw to the screen before it rest.
+    /// What survives scene loads is seen everywhere.
+    /// </summary>
+    [Authored]
+    public bool OwnScene { get; set; }
+
     /// <summary>Covers what was drawn before. With a clear one the picture is laid over it; a target begins transparent.</summary>
     [Authored]
     public Color Background { get; set; } = Color.Black;
@@ -108,10 +115,15 @@ public sealed class Camera : Component
         // Hooks may switch cameras on and off.
         Due.Clear();
         Due.AddRange(Live);
-        foreach (var camera in Due)
-            if (camera.IsActiveAndEnabled)
-                camera.Render();
+        var covering = Due.FindLastIndex(static camera => camera is { OwnScene: true, Target: null });
+        for (var i = 0; i < Due.Count; i++)
+            if (Due[i].IsActiveAndEnabled && (i >= covering || Due[i].Target != null))
+                Due[i].Render();
     }
+
+    internal bool Shows(SceneObject thing) => Layers.Has(thing.Layer) && ShowsScene(thing.Scene);
+
+    internal bool ShowsScene(Scene scene) => !OwnScene || scene == Object.Scene || scene == Scenes.Kept;
 
     /// <summary>Draws one picture now, with the hooks on this camera's object around it. A camera that is switched off can do it too.</summary>
     public void Render()

@@ -69,12 +69,14 @@ public sealed class RigCamera : Component
         if (Body != null)
             transform.Rotation = Rotations.Look(point.Forward);
 
-        var goal = point.Position - point.Forward * (Body?.Distance ?? 0);
+        var distance = Body?.Distance ?? 0;
+        var target = point.Position + point.Right * (distance * (Body?.Aside ?? 0));
+        var goal = target - point.Forward * distance;
         var way = Vector3.Transform(goal - transform.Position, Quaternion.Conjugate(transform.Rotation));
         transform.Position += Vector3.Transform(new Vector3(Part(way.X, Damping.X), Part(way.Y, Damping.Y), Part(way.Z, Damping.Z)), transform.Rotation);
 
         // While it lags behind, the point is not straight ahead.
-        if (Body != null && Vector.Normalized(point.Position - transform.Position) is var ahead && ahead != Vector3.Zero)
+        if (Body != null && Vector.Normalized(target - transform.Position) is var ahead && ahead != Vector3.Zero)
             transform.Rotation = Rotations.Look(ahead);
     }
 
@@ -87,4 +89,8 @@ public sealed class ThirdPersonFollow
     /// <summary>How far behind the point it stands.</summary>
     [Authored]
     public float Distance { get; set; } = 5;
+
+    /// <summary>How far to the right of the point it looks, as a part of the distance. So the point keeps its place in the picture.</summary>
+    [Authored]
+    public float Aside { get; set; }
 }

@@ -16,8 +16,6 @@ public sealed class ContactShadow : Component, IEffectSource
     [Authored]
     public MeshRenderer? Figure { get; set; }
 
-    int IEffectSource.Layer => Object.Layer;
-
     void IEffectSource.Draw(EffectBatch batch)
     {
         if (Figure is { Enabled: false } || Figure?.SharedMaterial?.IsKeywordOn("_DISSOLVE_ON") == true)

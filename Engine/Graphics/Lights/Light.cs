@@ -38,6 +38,8 @@ public sealed class Light : Component
 
     internal Vector3 Radiance => Atmosphere.ToLight(Color) * Intensity;
 
+    internal bool Shines(Camera camera) => (Layers & camera.Layers) != 0 && camera.ShowsScene(Object.Scene);
+
     protected internal override void OnEnable() => Live.Add(this);
 
     protected internal override void OnDisable() => Live.Remove(this);

@@ -28,7 +28,7 @@ internal static class SceneLight
         var air = Surroundings.Current;
         var (towardsSun, sun) = (air.TowardsSun, air.Sun);
         foreach (var light in Light.Live)
-            if (light.Kind == LightKind.Sun && (light.Layers & camera.Layers) != 0)
+            if (light.Kind == LightKind.Sun && light.Shines(camera))
                 (towardsSun, sun) = (-light.Transform.Forward, light.Radiance);
 
         var globals = Shader.Globals;
@@ -51,7 +51,7 @@ internal static class SceneLight
     public static void AddLamps(Camera camera)
     {
         foreach (var light in Light.Live)
-            if (light.Kind == LightKind.Lamp && (light.Layers & camera.Layers) != 0)
+            if (light.Kind == LightKind.Lamp && light.Shines(camera))
                 Flashes.Add(light.Transform.Position, light.Range, light.Radiance);
     }
 

@@ -18,8 +18,6 @@ public sealed class Scenery : Renderer, IEffectSource
     [Authored]
     public int Section { get; set; } = -1;
 
-    int IEffectSource.Layer => Object.Layer;
-
     protected internal override void Collect(DrawList list)
     {
         if (Place == null)

@@ -49,7 +49,7 @@ internal static class SceneRenderer
     {
         foreach (var renderer in Renderer.Live)
         {
-            if (!camera.Layers.Has(renderer.Object.Layer) || (list.ForShadow && !renderer.CastsShadow))
+            if (!camera.Shows(renderer.Object) || (list.ForShadow && !renderer.CastsShadow))
                 continue;
 
             try
@@ -139,7 +139,7 @@ internal static class SceneRenderer
     private static bool HasShadows(Camera camera)
     {
         foreach (var renderer in Renderer.Live)
-            if (renderer.CastsShadow && camera.Layers.Has(renderer.Object.Layer))
+            if (renderer.CastsShadow && camera.Shows(renderer.Object))
                 return true;
         return false;
     }

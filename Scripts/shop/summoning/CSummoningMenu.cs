@@ -5,6 +5,9 @@ namespace Client;
 /// <summary>The player turns scrolls into heroes.</summary>
 public sealed class CSummoningMenu : CMenu
 {
+    /// <summary>That of the hero scene.</summary>
+    public CHeroSceneCameraController? heroSceneCameraController;
+
     public void ShowScrollTab(EScrollRarity id)
     {
     }

@@ -1,0 +1,7 @@
+namespace Client;
+
+/// <summary>Binds what belongs to a scene in which one hero is shown. It is loaded over the main menu and uses its services.</summary>
+public sealed class CFractionSceneInstaller : CComponentInstaller
+{
+    protected override List<object> GetObjectsToBind() => [];
+}
