@@ -13,9 +13,9 @@ public sealed class CHeroModelHolder : Component
     public Transform SpawnPoint => spawnPoint;
     public Transform StandPoint => standPoint;
 
-    private void Ctor(CMainMenuManager menuManager)
+    private void Ctor(CMainMenuManager? menuManager = null)
     {
-        menuManager.GetMenu<CHeroesMenu>(EMenuId.HeroesMenu)?.SetHeroModelHolder(this);
-        menuManager.GetMenu<CSummoningMenu>(EMenuId.SummoningMenu)?.SetHeroModelHolder(this);
+        menuManager?.GetMenu<CHeroesMenu>(EMenuId.HeroesMenu)?.SetHeroModelHolder(this);
+        menuManager?.GetMenu<CSummoningMenu>(EMenuId.SummoningMenu)?.SetHeroModelHolder(this);
     }
 }
