@@ -210,6 +210,18 @@ public sealed class CQrFirebaseCrashlytics : CFirebaseCrashlytics
     public void SetTime(long time)
     {
     }
+
+    public void SetLanguage(ELanguage language)
+    {
+    }
+
+    public void SetQuality(EQuality quality)
+    {
+    }
+
+    public void SetFps(EFpsLock fps)
+    {
+    }
 }
 
 public sealed class CCloudDiagnostics

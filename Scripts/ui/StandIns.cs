@@ -62,14 +62,3 @@ public sealed class CCompleteTasksWrapper
     {
     }
 }
-
-/// <summary>Settings that nobody saves.</summary>
-public sealed class CSettings
-{
-    public CSetting<float> SfxVolume { get; } = new(0.8f) { Value = 0.8f };
-    public CSetting<float> MusicVolume { get; } = new(0.5f) { Value = 0.5f };
-    public CSetting<bool> ShowFps { get; } = new(false);
-    public EQuality Quality => EQuality.High;
-    public EFpsLock FpsLock => EFpsLock.Fps60;
-    public CSetting<bool> BatterySavingModeEnabled { get; } = new(false);
-}

@@ -35,7 +35,7 @@ public sealed record Quality(int Rows, int Samples, ShadowQuality Shadows, bool 
     public static Quality Current => Levels[Math.Clamp(App.QualityLevel, 0, Levels.Count - 1)];
 
     /// <summary>The level to begin with on this machine, until the player chooses another.</summary>
-    internal static int FirstLevel => !GraphicsDevice.Current.IsSoftware ? Levels.Count - 1 : Environment.ProcessorCount >= ProcessorsForOutlines ? 1 : 0;
+    public static int FirstLevel => !GraphicsDevice.Current.IsSoftware ? Levels.Count - 1 : Environment.ProcessorCount >= ProcessorsForOutlines ? 1 : 0;
 
     /// <summary>How large a picture of so many rows is drawn, compared with what is shown.</summary>
     public float ScaleOf(int rows) => Rows < rows * WorthShrinking ? Rows / (float)rows : 1;

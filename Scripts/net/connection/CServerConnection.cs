@@ -109,8 +109,8 @@ public sealed class CServerConnection(
         analytics.SetPlayerLevelUserProperty(player.LevelProgress.Level);
         analytics.SetGoldUserProperty(player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Gold));
         analytics.SetHcUserProperty(player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Hc));
-        analytics.SetGraphicsQualityUserProperty(settings.Quality);
-        analytics.SetMaxFpsUserProperty(settings.FpsLock);
+        analytics.SetGraphicsQualityUserProperty(settings.CurrentQuality);
+        analytics.SetMaxFpsUserProperty(settings.CurrentFpsLock);
         analytics.SetScreenResolutionUserProperty(Screen.Width, Screen.Height);
         analytics.SetSystemMemoryUserProperty(Device.MemoryMegabytes);
         analytics.SetHeroesPowerUserProperty(player.Heroes.HeroesList);

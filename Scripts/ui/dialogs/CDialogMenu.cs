@@ -66,6 +66,13 @@ public sealed class CDialogMenu : CMenu
     /// <summary>As if the player had pressed the close button.</summary>
     public void Close() => closeButton.Click.Raise();
 
+    /// <summary>As if the player had clicked beside the dialog: what waits for the answer must not wait for ever.</summary>
+    public override void Escape(Action<CMenuBase>? onComplete = null)
+    {
+        backgroundCloseButton.Click.Raise();
+        onComplete?.Invoke(this);
+    }
+
     public void CloseMenu()
     {
         rightButton.SetSpriteButton(greenSprite);

@@ -18,7 +18,8 @@ public sealed class CMenusInstaller : Installer
         Container.Bind<CTooltipManager>().As<IInitializable>().FromTemplate(tooltipManager);
         Container.Bind<CDialogController>();
         Container.Bind<CErrorMessageManager>();
-        Container.Bind<CSettings>();
+        Container.Bind<CSettings>().As<IInitializable>();
+        Container.Bind<CQualityWatcher>();
         Container.Bind<CFontAssetMappings>().As<IInitializable>().Given(fontAssetMappings);
     }
 }

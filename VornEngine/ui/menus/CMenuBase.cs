@@ -124,6 +124,9 @@ public abstract class CMenuBase : Component
     /// <summary>Asks the manager to close this menu when its turn comes.</summary>
     public void QueuCloseThisMenu() => manager.CloseMenu(GetMenuId());
 
+    /// <summary>The player leaves the menu without an answer.</summary>
+    public virtual void Escape(Action<CMenuBase>? onComplete = null) => manager.CloseMenu(GetMenuId(), onComplete);
+
     /// <summary>Told to all open menus after another one has closed.</summary>
     public virtual void OnOtherMenuClosed(CMenuBase closedMenu)
     {

@@ -134,7 +134,7 @@ public class CMenuManagerBase : Component
         if (CurrentProcessingMenu != null || CurrentProcessingPopup != null || OpenedMenus is not [.., var top] || !top.CanBeClosedByEscape)
             return false;
 
-        CloseMenu(top.GetMenuId(), onComplete);
+        top.Escape(onComplete);
         return true;
     }
 
