@@ -6,8 +6,6 @@ namespace Client;
 
 // What the player asks of the shop, before it is there. Whoever brings one of these classes deletes it here.
 
-public sealed class CQrAdsManager : CAdsManagerBase;
-
 /// <summary>A store that never opens.</summary>
 public class CQrPurchasing : Component
 {

@@ -4,30 +4,6 @@ namespace Client;
 
 // What the player asks of the menus, before they are there. Whoever brings one of these classes deletes it here.
 
-public enum EMenuMarkerId
-{
-    None = 0,
-    FreeTraderOffersRefresh = 1,
-    NewDailyQuests = 2,
-}
-
-public sealed class CNoticeMarkerController
-{
-    private readonly HashSet<EMenuMarkerId> activeMarkers = [];
-
-    public CNoticeMarkerController(CSaveController saveController, CPlayer player)
-    {
-    }
-
-    public bool CanShowTraderMarker => activeMarkers.Contains(EMenuMarkerId.FreeTraderOffersRefresh);
-
-    public void Initialize()
-    {
-    }
-
-    public void ShowMarker(EMenuMarkerId id) => activeMarkers.Add(id);
-}
-
 public abstract class CCompleteTaskData;
 
 public sealed class CCompletePlayTimeData(CPlayTimeRewards.CPlayTimeReward reward, CPlayTimeCounter playTimeCounter) : CCompleteTaskData

@@ -20,6 +20,7 @@ public sealed class CMenusInstaller : Installer
         Container.Bind<CErrorMessageManager>();
         Container.Bind<CSettings>().As<IInitializable>();
         Container.Bind<CQualityWatcher>();
+        Container.Bind<CPulseItemsManager>().As<IDisposable>();
         Container.Bind<CFontAssetMappings>().As<IInitializable>().Given(fontAssetMappings);
     }
 }
