@@ -238,6 +238,10 @@ public sealed class CQrFirebaseCrashlytics : CFirebaseCrashlytics
     public void SetFps(EFpsLock fps)
     {
     }
+
+    public void SetPlayerLevel(int level)
+    {
+    }
 }
 
 public sealed class CCloudDiagnostics

@@ -42,6 +42,12 @@ public sealed class CShopPacksManager
     public void SetupTransportData(CShopPacksTransportData data)
     {
     }
+
+    public CStarterPackLevelTransportData[] GetStarterPackLevels() => [];
+
+    public void RefreshAutoOpenStarterPack(EPlayerPackId id)
+    {
+    }
 }
 
 public sealed class CPlayerTreasureMap

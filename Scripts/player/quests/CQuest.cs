@@ -21,6 +21,9 @@ public abstract class CQuest : CBaseTask
 
     public bool IsClaimedVideoRewards { get; private set; }
 
+    /// <summary>Not before the usual claim.</summary>
+    public bool CanClaimVideoRewards => Claimed && IsAvailableClaimRewardsByVideo && !IsClaimedVideoRewards;
+
     public void ClaimVideoRewards() => IsClaimedVideoRewards = true;
 
     public abstract void ReportGenerated(CAnalytics analytics);

@@ -22,7 +22,7 @@ public sealed class LongSessionTests
         """;
 
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
-    public void After_a_hundred_actions_game_and_server_agree_on_everything_that_the_player_owns(int seed)
+    public void After_a_hundred_actions_game_and_server_agree_on_what_the_player_owns_and_has_done(int seed)
     {
         using var game = new OnlineGame(BehindTheLessons);
         var player = new RandomPlayer(game, seed);
@@ -34,14 +34,23 @@ public sealed class LongSessionTests
             player.Act();
         player.Settle();
 
-        var (wallet, heroes) = (Wallet(game.Player), Heroes(game.Player));
+        var (wallet, heroes, tasks) = (Wallet(game.Player), Heroes(game.Player), Tasks(game.Player));
         player.Restart();
         Assert.Equal(Wallet(game.Player), wallet);
         Assert.Equal(Heroes(game.Player), heroes);
+        Assert.Equal(Tasks(game.Player), tasks);
     }
 
     private static string Wallet(CPlayer player) =>
         string.Join(' ', Enum.GetValues<ECurrencyId>().Select(id => $"{id}={player.PlayerCurrencies.GetValueCurrencyById(id)}"));
+
+    private static string[] Tasks(CPlayer player)
+    {
+        var mission = player.ProgressionQuests.CurrentProgressionQuest;
+        CQuest[] quests = [.. player.Quests.DailyQuests, .. player.Quests.WeeklyQuests, .. player.Quests.MonthlyQuests];
+        return [$"Mission {mission.Index}: {mission.DoneTasksCount}/{mission.MaxTasksCount}, {mission.Claimed}",
+            .. quests.Select(quest => $"{quest.Type} {quest.IntId}: {quest.DoneTasksCount}/{quest.MaxTasksCount}, {quest.Claimed} {quest.IsClaimedVideoRewards}")];
+    }
 
     private static string[] Heroes(CPlayer player) =>
         [.. player.Heroes.HeroesList.Select(hero =>

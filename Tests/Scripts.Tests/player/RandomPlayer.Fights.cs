@@ -34,10 +34,22 @@ internal sealed partial class RandomPlayer
             if (reward.Currency.Id != ECurrencyId.HeroXp)
                 continue;
             foreach (var hero in party)
+            {
+                var level = hero.Level;
                 hero.AddXp((long)Math.Round((decimal)reward.Currency.Value / party.Length));
+                Player.Count(CDeeds.HeroFought(hero.Id, level, hero.Level));
+            }
         }
+        var stars = stage.StarsCount;
         if (isWon)
             stage.Complete(Math.Max(stage.StarsCount, stage.Dungeon.GetFightStarsRating(result)), result.StageTime);
+        Player.Count(CDeeds.StarsEarned(result.GameMode, result.DifficultyId, stage.StarsCount - stars));
+        if (isWon)
+        {
+            Player.Count(result.GameMode == EGameMode.Campaign
+                ? CDeeds.CampaignStageWon(result.DifficultyId, result.ChapterId, stage.Index, stage.StarsCount, stage.Dungeon.IsCompleted)
+                : CDeeds.ItemDungeonStageWon(result.ItemDungeonId, stage.Index, stage.StarsCount, stage.Dungeon.IsCompleted));
+        }
         Report(result);
         return true;
     }
@@ -54,7 +66,10 @@ internal sealed partial class RandomPlayer
 
         var isWon = random.Next(4) > 0;
         if (isWon)
+        {
+            Player.Count(CDeeds.ArenaFightWon(CGameValuesConfig.ArenaConfig.WinStreaks[arena.WinStreak]));
             stage.Complete();
+        }
         else
             arena.LostStage();
         foreach (var reward in isWon ? stage.GetRewards() : [])
@@ -118,7 +133,12 @@ internal sealed partial class RandomPlayer
     {
         var party = Heroes.OrderBy(_ => random.Next()).Take(random.Next(1, stage.UnitsCount + 1)).ToArray();
         var places = party.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
-        return game.Resolve<CFightStarter>().TryStart(stage, places, EMissionPayment.Energy) ? party : null;
+        if (!game.Resolve<CFightStarter>().TryStart(stage, places, EMissionPayment.Energy))
+            return null;
+
+        // The fight itself counts when its scene is there.
+        Player.Count(CDeeds.FightStarted(Player.CurrentFightInfo.PlayerGameMode));
+        return party;
     }
 
     private CFightResultInfoTransportData ResultOf(Place place, int index, CHero[] party, bool isWon, int deadEnemies, int enemies) => new(

@@ -57,7 +57,7 @@ internal sealed partial class RandomPlayer
         Func<bool>[] actions =
         [
             FightInCampaign, FightInCampaign, FightInDungeon, FightInArena, TakeGifts, TakeStarsReward, TakeDailyReward, TakePlayTimeReward,
-            Summon, PerformRitual, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp, Wait,
+            ClaimQuest, ClaimMission, ClaimMission, Summon, PerformRitual, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp, Wait,
         ];
         while (!Pick(actions)())
         {
@@ -67,15 +67,37 @@ internal sealed partial class RandomPlayer
     /// <summary>The developer's way to a higher level. Both sides pay for each level.</summary>
     public bool GainXp(int xp)
     {
-        Tell<CDebugHitRequest, CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(ECurrencyId.PlayerXp, xp), PlayTime));
         var level = Player.LevelProgress.Level;
+        Tell<CDebugHitRequest, CDebugHitResponse>(new CDebugHitRequest(new CDebugHeroTransportData(), new SCurrency(ECurrencyId.PlayerXp, xp), PlayTime));
         Player.LevelProgress.Refresh(xp, null);
-        while (level++ < Player.LevelProgress.Level)
+        CelebrateLevels(level);
+        return true;
+    }
+
+    private void CelebrateLevels(int oldLevel)
+    {
+        for (var level = oldLevel + 1; level <= Player.LevelProgress.Level; level++)
         {
             foreach (var currency in CGameValuesConfig.PlayerLevelConfig.GetRewards(level) ?? [])
                 Wallet.AddCurrency(currency, null, null, ECurrencyChangedSource.PlayerLevelUp);
         }
-        return true;
+    }
+
+    private bool ClaimQuest()
+    {
+        CQuest[] quests = [.. Player.Quests.DailyQuests, .. Player.Quests.WeeklyQuests, .. Player.Quests.MonthlyQuests];
+        return Array.Find(quests, quest => quest.CanClaimRewards || quest.CanClaimVideoRewards) is { } quest
+            && game.Resolve<CQuestClaimer>().TryClaim(quest, quest.GetCurrencies(Player), byVideo: quest.Claimed);
+    }
+
+    private bool ClaimMission()
+    {
+        var level = Player.LevelProgress.Level;
+        var isClaimed = game.Resolve<CMissionClaimer>().TryClaim(Player.ProgressionQuests.CurrentProgressionQuest.GetCurrencies(Player), null, out var isWaiting);
+        CelebrateLevels(level);
+        if (isWaiting)
+            Settle();
+        return isClaimed;
     }
 
     private bool GainXp() => GainXp(random.Next(20, 200));
@@ -104,6 +126,9 @@ internal sealed partial class RandomPlayer
 
         var index = Enumerable.Range(0, CGameValuesConfig.PlayTimeRewardsConfig.CountRewards).First(i => rewards.GetReward(i).IsAvailable);
         rewards.GetReward(index).Reward.Claim(Player, ECurrencyChangedSource.PlayTimeReward, null, null);
+        Player.Count(CDeeds.PlayTimeRewardClaimed());
+        if (rewards.IsAllRewardsClaimed())
+            Player.Count(CDeeds.AllPlayTimeRewardsClaimed());
         Tell<CClaimPlayTimeRewardHitRequest, CClaimPlayTimeRewardHitResponse>(
             new CClaimPlayTimeRewardHitRequest(index, EPlayTimeRewardClaimType.Default, PlayTime));
         return true;
@@ -115,7 +140,7 @@ internal sealed partial class RandomPlayer
         if (!HasRoom || !TryPay(scroll.SummonPrice, ECurrencyChangedSource.HeroSummon))
             return false;
 
-        Welcome(Player.GenerateNewHero(scroll).Id);
+        Welcome(Player.GenerateNewHero(scroll).Id, scroll);
         Tell<CSummonHeroesHitRequest, CSummonHeroesHitResponse>(new CSummonHeroesHitRequest(scroll.Rarity, false, default, false, -1, PlayTime));
         return true;
     }
@@ -133,13 +158,20 @@ internal sealed partial class RandomPlayer
             ritual.IncreaseFirstTimeGrandRitualHeroesCount(index);
         else
             id = Player.GenerateNewHero(scroll).Id;
-        Welcome(id);
         ritual.ClaimCurrentReward();
+        Welcome(id, scroll);
         Tell<CSummonHeroesHitRequest, CSummonHeroesHitResponse>(new CSummonHeroesHitRequest(scroll.Rarity, false, default, true, index, PlayTime));
         return true;
     }
 
-    private void Welcome(EHeroId id) => Player.Heroes.AddHero(game.Resolve<CHero.Factory>().Create(id, Player.LeagueRespectLevels));
+    private void Welcome(EHeroId id, CScrollConfig scroll)
+    {
+        var hero = game.Resolve<CHero.Factory>().Create(id, Player.LeagueRespectLevels);
+        Player.Heroes.AddHero(hero);
+        Player.Count(CDeeds.HeroesSummoned([hero.Rarity.Id], scroll.SummonPrice.Currency));
+        if (Player.GrandRitual.IsAllOffersBought)
+            Player.Count(CDeeds.GrandRitualFinished());
+    }
 
     private bool LevelUp() =>
         Pick(Heroes) is var hero && hero.CanLevelUp() && Grow(hero, EHeroUpgradeMode.LevelUp, new CHeroFood { XpPotions = random.Next(1, 4), XpNectar = random.Next(10) == 0 });
@@ -181,6 +213,7 @@ internal sealed partial class RandomPlayer
             return false;
 
         Claim(offer.Reward, ECurrencyChangedSource.Shop);
+        Player.Count(CDeeds.ShopOfferBought(offer.Id, (offer.Price as ServerData.CCurrencyPrice)?.Currency ?? default));
         Tell<CBuyShopOfferHitRequest, CBuyShopOfferHitResponse>(new CBuyShopOfferHitRequest(new CBuyShopOfferHitRecord(offer.Id), PlayTime));
         return true;
     }
@@ -192,7 +225,10 @@ internal sealed partial class RandomPlayer
         if (trader.CanGenerateOffersByTime())
             RefreshTrader(ETraderRefreshOffersMode.ByTime);
         else if (random.Next(4) == 0 && TryPay(new ServerData.CCurrencyPrice(rules.CurrencyRefreshCost), ECurrencyChangedSource.Trader))
+        {
+            Player.Count(CDeeds.TraderRefreshed(rules.CurrencyRefreshCost));
             RefreshTrader(ETraderRefreshOffersMode.ByCurrency);
+        }
 
         var index = random.Next(trader.BuyOffersStatus!.Length);
         var offer = rules.GetRandomOffers(trader.GeneratedPlayerLevel, trader.GenerationSeed, trader.SpecialOffersId)[index];
@@ -202,7 +238,11 @@ internal sealed partial class RandomPlayer
 
         trader.BuyItem(index, isMystery);
         var isFirst = isMystery && trader.PurchasedMysteryFirstTimeViewIndexOffers.Count > 0;
-        Claim(isFirst ? rules.GetProfitableMysteryOffer(trader.StartCountPurchasedGeneratedMysteryOffersIndex) : offer.Reward, ECurrencyChangedSource.Trader);
+        var reward = isFirst ? rules.GetProfitableMysteryOffer(trader.StartCountPurchasedGeneratedMysteryOffersIndex) : offer.Reward;
+        Claim(reward, ECurrencyChangedSource.Trader);
+        Player.Count(CDeeds.TraderOfferBought((reward as ServerData.CCurrencyReward)?.Currency.Id ?? default, (reward as ServerData.CHeroReward)?.Hero ?? default));
+        if (!isMystery && offer.Price is ServerData.CCurrencyPrice price)
+            Player.Count(CDeeds.SpentAtTrader(price.Currency.Value));
         Tell<CTraderBuyOfferHitRequest, CTraderBuyOfferHitResponse>(new CTraderBuyOfferHitRequest(new CTraderBuyOfferHitRecord(index), PlayTime));
         return true;
     }
