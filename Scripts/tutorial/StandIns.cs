@@ -4,28 +4,38 @@ using VornEngine;
 
 namespace Client;
 
-// What the player asks of the tutorial, before it is there. Whoever brings the class deletes it here.
+// What the player asks of the tutorial, before it is there. Whoever brings one of these classes deletes it here.
 
-/// <summary>Has nothing to teach, so it never runs.</summary>
-public class CQrTutorial : Component
+/// <summary>Names the tasks of all lessons.</summary>
+public enum ETutorialTaskId
+{
+    None = 0,
+}
+
+public sealed class CQrTutorialTask(ETutorialTaskId id) : CTutorialTask<CQrTutorialTask, ETutorialTaskId>(id);
+
+public sealed class CQrTutorialSequence(ETutorialSequenceId id) : CTutorialSequence<CQrTutorialSequence, ETutorialSequenceId, CQrTutorialTask, ETutorialTaskId>(id);
+
+/// <summary>Knows which lessons the player has had. They have no tasks yet, so none ever runs.</summary>
+public class CQrTutorial : CTutorial<CQrTutorialSequence, ETutorialSequenceId, CQrTutorialTask, ETutorialTaskId>
 {
     public readonly CEvent<bool> OnTutorialActiveChanged = new();
 
-    private ETutorialSequenceId[] doneSequences = [];
-
-    public bool IsActive => false;
-    public ETutorialSequenceId ActiveSequenceId => ETutorialSequenceId.None;
-
-    /// <summary>What the player shall do now.</summary>
-    public object? ActiveTask => null;
+    public CQrTutorial()
+    {
+        foreach (var id in Enum.GetValues<ETutorialSequenceId>())
+            AddSequence(new CQrTutorialSequence(id));
+    }
 
     public void Init(CPlayer player)
     {
     }
 
-    public void SetupDoneSequences(ETutorialSequenceId[] doneSequenceIds) => doneSequences = doneSequenceIds;
-
-    public bool IsSequenceDone(ETutorialSequenceId id) => doneSequences.Contains(id);
+    public void SetupDoneSequences(ETutorialSequenceId[] doneSequenceIds)
+    {
+        foreach (var sequence in Sequences)
+            sequence.IsDone = doneSequenceIds.Contains(sequence.Id);
+    }
 
     public void SetupSummonedHeroesCount(int count)
     {
