@@ -3,7 +3,7 @@ using Engine;
 namespace VornEngine;
 
 /// <summary>Writes the text into the rich label of its object, or into the plain one where it has no other.</summary>
-public sealed class CTextTranslation : CTextMeshTranslationBase
+public class CTextTranslation : CTextMeshTranslationBase
 {
     private Label? _richText;
     private PlainText? _textComponent;

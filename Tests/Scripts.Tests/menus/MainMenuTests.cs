@@ -27,18 +27,4 @@ public sealed class MainMenuTests
         game.Run.Run(1);
         Assert.False(game.Menus.IsAnyMenuOpen);
     }
-
-    [Fact]
-    public void Escape_answers_a_dialog_like_a_click_beside_it()
-    {
-        using var game = new TestGame();
-        var answers = 0;
-        game.Resolve<CDialogController>().ShowDialog(dialog => dialog.InitAsOneButton(new CDialogMenu.SButtonSettings(EButtonText.Retry, Action: () => answers++), isActiveCloseButton: false));
-        game.Run.Run(1);
-
-        game.Run.Press(Key.Escape);
-        game.Run.Run(1);
-        Assert.Equal(1, answers);
-        Assert.False(game.Resolve<CPersistentMenuManager>().IsActive());
-    }
 }

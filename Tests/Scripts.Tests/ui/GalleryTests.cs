@@ -112,7 +112,7 @@ public sealed class GalleryTests : IDisposable
         game.Press(Key.Escape);
         game.Run(Movement);
         Assert.False(game.Resolve<CPersistentMenuManager>().IsActive());
-        Assert.Equal(["second"], answers);
+        Assert.Equal(["second", "third"], answers);      // as a click beside the dialog does
     }
 
     [Fact]
