@@ -46,5 +46,5 @@ public sealed partial class CHeroesCollection
         };
     }
 
-    private bool HasMore(ECurrencyId currency, int used) => player.Currencies.GetValueCurrencyById(currency) > used;
+    private bool HasMore(ECurrencyId currency, int used) => player.PlayerCurrencies.GetValueCurrencyById(currency) > used;
 }

@@ -1,5 +1,6 @@
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -24,6 +25,9 @@ public sealed partial class CHeroesCollection
     private CTooltipManager tooltipManager = null!;
 
     [Authored] private Label? partyPowerText;
+
+    /// <summary>How many heroes the player has.</summary>
+    [Authored] private Label? countText;
 
     /// <summary>Screens that have it also begin with the last party.</summary>
     [Authored] private Button? autoPartyButton;
@@ -101,7 +105,7 @@ public sealed partial class CHeroesCollection
     /// <summary>Takes over what the player owns now.</summary>
     public void RefreshHeroesData()
     {
-        heroes = [.. player.Heroes.HeroesList];
+        TakeHeroes();
         ResetUsedCurrencies();
         ShowHeroes(EHeroSortMode.LowerToUpper, scrollToBegin: true);
     }
@@ -130,10 +134,17 @@ public sealed partial class CHeroesCollection
 
     private void InitList()
     {
-        heroes = [.. player.Heroes.HeroesList];
+        TakeHeroes();
         if (!isListReady)
             Init();
         isListReady = true;
+    }
+
+    private void TakeHeroes()
+    {
+        heroes = [.. player.Heroes.HeroesList];
+        if (countText != null)
+            countText.Text = CNumbers.Get(heroes.Length);
     }
 
     /// <summary>The last party is there before the cells know the grid, so that they do not tell it about every hero.</summary>
