@@ -8,16 +8,15 @@ namespace Client;
 
 public class CGameMenuManager : Component
 {
-    private CSceneManager sceneManager = null!;
-
     public virtual void OpenFightResultMenu(
         List<IReward> rewards, ECampaignDifficultyId difficultyId, CCampaignChapter? campaignChapter, CDungeon? dungeon, int stageIndex, int countStars,
-        EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage) =>
-        sceneManager.LoadMainMenu();
+        EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage)
+    {
+    }
 
-    public virtual void ShowFirstFightTutorialCurtain() => sceneManager.LoadGameRestart();
-
-    private void Ctor(CSceneManager sceneManager) => this.sceneManager = sceneManager;
+    public virtual void ShowFirstFightTutorialCurtain()
+    {
+    }
 }
 
 /// <summary>Many fights in a row.</summary>

@@ -9,8 +9,8 @@ namespace Client;
 /// for the server's answer. Whether the player may and can go, and what happens when he cannot, is the screens' part.
 /// </summary>
 public sealed class CFightStarter(
-    CPlayer player, CServerHits serverHits, CSceneManager sceneManager, CPlayTimeCounter playTimeCounter,
-    CAnalytics analytics, CErrorMessageManager errorMessageManager)
+    CPlayer player, CServerHits serverHits, CSceneManager sceneManager, CSceneConfigManager places, CPoolManager poolManager,
+    CPlayTimeCounter playTimeCounter, CAnalytics analytics, CErrorMessageManager errorMessageManager)
 {
     private CFightInfo FightInfo => player.CurrentFightInfo;
 
@@ -38,14 +38,13 @@ public sealed class CFightStarter(
 
     /// <summary>Starts another fight right after one, with the party as it is by now. A run of fights goes on.</summary>
     /// <inheritdoc cref="TryStart"/>
-    /// <param name="onLoaded">Its place is there.</param>
-    public bool TryGoOn(CStage stage, Dictionary<ECellType, CHero?> party, EMissionPayment payment, Action? onLoaded = null)
+    public bool TryGoOn(CStage stage, Dictionary<ECellType, CHero?> party, EMissionPayment payment)
     {
         var costs = GetCosts(stage, payment);
         if (!player.PlayerCurrencies.TryToSpendCurrencies(costs, ECurrencyChangedSource.Fight))
             return false;
 
-        Begin(stage, party, payment, costs, isPartyChosen: false, onLoaded);
+        Begin(stage, party, payment, costs, isPartyChosen: false);
         return true;
     }
 
@@ -65,7 +64,7 @@ public sealed class CFightStarter(
             ((CFixedStage)stage).Dungeon.SetHeroes(heroes);
     }
 
-    private void Begin(CStage stage, Dictionary<ECellType, CHero?> party, EMissionPayment payment, SCurrency[] costs, bool isPartyChosen, Action? onLoaded = null)
+    private void Begin(CStage stage, Dictionary<ECellType, CHero?> party, EMissionPayment payment, SCurrency[] costs, bool isPartyChosen)
     {
         var isMissionCompleted = player.Count(CDeeds.EnergySpent(costs.Count(cost => cost.Id == ECurrencyId.Energy)));
         if (isPartyChosen && stage is not CArenaStage)
@@ -73,7 +72,8 @@ public sealed class CFightStarter(
 
         player.CompleteTasks.canShowTasks = false;
         FillFightInfo(stage, party, payment);
-        sceneManager.LoadStage(stage, FightInfo.Heroes!, stage is CTutorialStage, onLoaded);
+        poolManager.ReturnPoolables();
+        sceneManager.LoadStage(stage, places.GetConfig(stage.SceneId)!, callback: null);
         SendRequest(stage, ToHeroes(party), payment, isPartyChosen, isMissionCompleted);
     }
 

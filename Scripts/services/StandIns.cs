@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -58,11 +57,7 @@ public partial class CAnalytics
 
     public virtual void FirstTimeGameProgress(EFirstTimeGameProgress progress) => FirstTimeGameProgressValue = progress;
 
-    public EFirstTechnicalFlow FirstTechnicalFlowValue { get; private set; }
-
-    public virtual void FirstTechnicalFlow(EFirstTechnicalFlow step) => FirstTechnicalFlowValue = step;
-
-    public void FirstTechnicalFlowReturningUser(int step)
+    public virtual void FirstTechnicalFlow(EFirstTechnicalFlow step)
     {
     }
 
@@ -283,15 +278,6 @@ public sealed class CReviewsState
 
 public sealed class CNotificationRequestManager
 {
-    public IEnumerator GameStart()
-    {
-        yield break;
-    }
-
-    public void SetSaviorNotification()
-    {
-    }
-
     public void StageCompleted(ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
     {
     }

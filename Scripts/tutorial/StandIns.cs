@@ -41,10 +41,6 @@ public class CQrTutorial : CTutorial<CQrTutorialSequence, ETutorialSequenceId, C
     {
     }
 
-    public void ResetScene()
-    {
-    }
-
     public void TryRevertCurrentSequence()
     {
     }

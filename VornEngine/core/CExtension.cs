@@ -28,6 +28,10 @@ public static class CExtension
     /// <summary>The size of the screen in sizes for which its menus are laid out.</summary>
     public static Vector2 GetRootCanvasScalerFactor(this Component pObj) => new Vector2(Screen.Width, Screen.Height) / pObj.GetRootCanvasScaler().ReferenceResolution;
 
+    /// <summary>The middle of what can be seen, wherever its pivot is.</summary>
+    public static Vector3 GetCenter(this Transform transform) =>
+        transform is RectTransform rectangle ? rectangle.TransformPoint(new Vector3(rectangle.Rect.Center, 0)) : transform.Position;
+
     public static int ToInt(this bool pValue) => pValue ? 1 : 0;
 
     public static float ToFloat(this bool pValue) => pValue ? 1 : 0;

@@ -16,8 +16,9 @@ public sealed class CMainMenuInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
+        Container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
         Container.Bind<CMainMenuCamera>().Given(mainMenuCamera);
-        Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<IInitializable>().FromTemplate(menuManager);
+        Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<CCurrencyFieldsManager>().As<CParticlesManager>().As<IInitializable>().FromTemplate(menuManager);
         Container.Bind<CMenuAnimatorController>().FromTemplate(menuAnimator);
         Container.Bind<CMainMenuWorld>().Given(world);
     }
