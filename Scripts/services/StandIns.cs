@@ -164,6 +164,11 @@ public partial class CAnalytics
     {
     }
 
+    /// <param name="isDeleted">False for a player who thought better of it.</param>
+    public virtual void DeletePlayer(bool isDeleted)
+    {
+    }
+
     public virtual void SetPlayerLevelUserProperty(int playerLevel)
     {
     }

@@ -17,7 +17,7 @@ public class Toggle : Selectable, IPointerClick
         set => Set(value);
     }
 
-    /// <summary>Of its toggles only one is on.</summary>
+    /// <summary>Of its toggles only one is on. Without another it is the one of the parent.</summary>
     [Authored]
     public ToggleGroup? Group
     {
@@ -56,6 +56,7 @@ public class Toggle : Selectable, IPointerClick
     protected internal override void OnEnable()
     {
         base.OnEnable();
+        group ??= Transform.Parent?.Object.Get<ToggleGroup>();
         group?.Add(this);
         Show();
     }

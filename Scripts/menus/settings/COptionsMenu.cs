@@ -1,4 +1,35 @@
+using Engine;
+using VornEngine;
+
 namespace Client;
 
-/// <summary>The player's settings and account.</summary>
-public sealed class COptionsMenu : CMenu;
+/// <summary>The player's settings and account. What was changed is saved when the player leaves, in whatever way.</summary>
+public sealed class COptionsMenu : CMenu
+{
+    [Authored] private CSettingsMenu settingsMenu = null!;
+    [Authored] private COptionsPlayerDataViewer optionsPlayerDataViewer = null!;
+
+    public override CMenuBase Init(CMenuManagerBase manager)
+    {
+        settingsMenu.InitButtons();
+        return base.Init(manager);
+    }
+
+    protected override void MenuOpenStart()
+    {
+        optionsPlayerDataViewer.Refresh();
+        base.MenuOpenStart();
+    }
+
+    protected override void MenuCloseStart()
+    {
+        settingsMenu.Apply();
+        base.MenuCloseStart();
+    }
+
+    protected override void OnQuit()
+    {
+        if (IsActive)
+            settingsMenu.Apply();
+    }
+}

@@ -9,6 +9,7 @@ public sealed class CDialogMenu : CMenu
     private CQrTranslation translation = null!;
     private CPersistentMenuManager menuManager = null!;
     private CAudioController audioController = null!;
+    private Action? onClose;
 
     [Authored] private SDialogButtonUi oneButtonChoiceButton;
     [Authored] private SDialogButtonUi leftButton;
@@ -58,8 +59,7 @@ public sealed class CDialogMenu : CMenu
     /// <summary>Also runs when the player closes the dialog without choosing.</summary>
     public CDialogMenu SetOnClose(Action onClose)
     {
-        closeButton.Click.Add(onClose);
-        backgroundCloseButton.Click.Add(onClose);
+        this.onClose = onClose;
         return this;
     }
 
@@ -118,6 +118,10 @@ public sealed class CDialogMenu : CMenu
 
     private CDialogMenu Init()
     {
+        // Closing forgets what the buttons do, so it comes last.
+        onClose = null;
+        closeButton.Click.Add(RunOnClose);
+        backgroundCloseButton.Click.Add(RunOnClose);
         foreach (var button in Buttons)
             button.Click.Add(CloseMenu);
         closeButton.Click.Add(audioController.PlayClickButton);
@@ -125,6 +129,8 @@ public sealed class CDialogMenu : CMenu
         audioController.PlayClip(EAudioClipId.Ui_Error);
         return this;
     }
+
+    private void RunOnClose() => onClose?.Invoke();
 
     private CDialogMenu SetTexts(string middle, string left, string right)
     {
