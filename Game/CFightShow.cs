@@ -14,8 +14,6 @@ public sealed class CFightShow : Component
     /// <summary>The party has no items, so it needs a lead over its enemies to win.</summary>
     private const int LevelLead = 24;
 
-    private const string Scene = "FightShow";
-
     private const int StageIndex = CCampaignConfig.StagesCount - 1;
 
     /// <summary>From the end of a fight to the next one. The server gets its result meanwhile.</summary>
@@ -89,15 +87,7 @@ public sealed class CFightShow : Component
     {
         timeController = Services.Resolve<CTimeController>();
         var scenes = Services.Resolve<CSceneManager>();
-        scenes.OnSceneLoadCompleted.AddListener(Services.Resolve<CStepAudioHolder>().OnSceneLoad);
-        scenes.OnGameRestartCalled.AddListener(BeginAnew);
-    }
-
-    private void BeginAnew()
-    {
-        Scenes.Load(Scene);
-        Objects.Destroy(context!.Object);
-        Objects.Destroy(Object);
+        Listen(scenes.OnGameRestartCalled, () => Objects.Destroy(Object));
     }
 
     /// <summary>The server gives new players of developers what they want.</summary>

@@ -8,15 +8,16 @@ namespace Client;
 
 public class CGameMenuManager : Component
 {
+    private CSceneManager sceneManager = null!;
+
     public virtual void OpenFightResultMenu(
         List<IReward> rewards, ECampaignDifficultyId difficultyId, CCampaignChapter? campaignChapter, CDungeon? dungeon, int stageIndex, int countStars,
-        EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage)
-    {
-    }
+        EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage) =>
+        sceneManager.LoadMainMenu();
 
-    public virtual void ShowFirstFightTutorialCurtain()
-    {
-    }
+    public virtual void ShowFirstFightTutorialCurtain() => sceneManager.LoadGameRestart();
+
+    private void Ctor(CSceneManager sceneManager) => this.sceneManager = sceneManager;
 }
 
 /// <summary>Many fights in a row.</summary>

@@ -45,11 +45,10 @@ internal static class WatchedFightBenchmark
         var scenes = services.Resolve<CSceneManager>();
         var duration = 0.0;
         var start = Stopwatch.GetTimestamp();
-        scenes.LoadStage(scenes.CurrentStage!, services.Resolve<CSceneConfigManager>().GetConfig(place)!, () =>
+        scenes.LoadScene(services.Resolve<CSceneConfigManager>().GetConfig(place)!, null, () =>
         {
-            services.Resolve<CPoolManager>().ReturnPoolables();
             duration = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        });
+        }, useLoadingScreen: false);
 
         var longest = 0.0;
         for (var frames = 0; frames < FramesOfArrival; frames += duration > 0 ? 1 : 0)

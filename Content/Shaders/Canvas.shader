@@ -4,6 +4,11 @@ texture sprites
 texture letters
 float grey = 0
 float glow = 0
+vec4 fadeEdges = 0 0 0 0
+vec4 fadeSlopes = 1 1 1 1
+
+[keywords]
+FADE
 
 [vertex]
 layout(location = 0) in vec3 position;
@@ -34,10 +39,10 @@ void main()
     if (kind.r > 0.5)
     {
         float distance = texture(letters, texel).r - kind.g;
-        result = tint * clamp(distance * kind.b * steepest + 0.5, 0.0, 1.0);
+        result = tint * clamp(distance * kind.b * steepest + 0.5, 0.0, 1.0) * fade();
         return;
     }
-    result = paint(kind.r > 0.1 ? vec4(1.0) : picture());
+    result = paint(kind.r > 0.1 ? vec4(1.0) : picture()) * fade();
 }
 
 // The shape of a mask: that of its picture or its letters, however faded they are.
@@ -57,5 +62,5 @@ void main()
 
 void main()
 {
-    result = paint(picture());
+    result = paint(picture()) * fade();
 }

@@ -17,3 +17,14 @@ vec4 paint(vec4 color)
     color *= tint;
     return vec4(color.rgb, color.a * (1.0 - kind.a));
 }
+
+// What is left at the soft edge of a list.
+float fade()
+{
+#ifdef FADE
+    vec4 inside = clamp(vec4(gl_FragCoord.xy - fadeEdges.xy, fadeEdges.zw - gl_FragCoord.xy) * fadeSlopes, 0.0, 1.0);
+    return inside.x * inside.y * inside.z * inside.w;
+#else
+    return 1.0;
+#endif
+}

@@ -1,4 +1,5 @@
 using System.Text;
+using Engine;
 
 namespace ContentBuilder;
 
@@ -7,13 +8,17 @@ public abstract class TextBuilder(string folder) : SourceBuilder
 {
     public override string Folder => folder;
 
-    public override int Version => 2;
+    public override int Version => 3;
 
     public override void Build(SourceFile source, AssetOutput output)
     {
-        if (source.Path.EndsWith(".xml", StringComparison.Ordinal) && source.ReadXml() == null)
-            return;
+        if (source.Path.EndsWith(".xml", StringComparison.Ordinal))
+        {
+            if (source.ReadXml() is not { } root)
+                return;
 
+            SharedAttributes.Check(root);
+        }
         output.Add(new BuiltAsset(folder, source.Name, Encoding.UTF8.GetBytes(source.ReadText())));
     }
 }

@@ -39,6 +39,8 @@ public sealed class SpriteBuilder : SourceBuilder
         var colors = new SpriteColors(source.ContentFolder, source.Faults);
         var materials = File.Exists(PaletteFile(source.ContentFolder)) ? XElement.Load(PaletteFile(source.ContentFolder)).Elements().Elements().ToList() : [];
         string[] coats = root.Words("data-coats");
+        foreach (var own in root.Xml.Descendants().Select(part => part.Attribute("id")?.Value).Where(id => materials.Exists(material => material.Attribute("id")?.Value == id)))
+            root.Fault($"its own '{own}' is hidden by the material of that name in Palette.svg");
         foreach (var coat in coats.Length == 0 ? [""] : coats)
         {
             if (coat.Length > 0 && !colors.HasCoat(coat))

@@ -34,7 +34,8 @@ public sealed class BoneTracks
         Bones = bones;
         Moving = moving;
         Swelling = swelling;
-        var frames = poses.Length / bones.Length;
+        // What never moves has no bones here, and one moment is all of it.
+        var frames = bones.Length == 0 ? 1 : poses.Length / bones.Length;
         lastFrame = frames - 1;
         turns = new PackedTurn[poses.Length];
         for (var i = 0; i < poses.Length; i++)

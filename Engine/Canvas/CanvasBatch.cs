@@ -36,7 +36,7 @@ internal sealed class CanvasBatch
     private static readonly int ToClip = Shader.Id("toClip"), Sprites = Shader.Id("sprites"), Letters = Shader.Id("letters");
 
     private readonly List<CanvasCall> calls = [];
-    private readonly Material? standard = Shader.Find("Canvas") is { } shader ? new Material(shader) : null;
+    private readonly Material? standard = CreateMaterial(fades: false), faded = CreateMaterial(fades: true);
     private BatchVertex[] vertices = new BatchVertex[4096];
     private int[] indices = new int[6144];
     private int callCount, vertexCount, indexCount;
@@ -60,7 +60,7 @@ internal sealed class CanvasBatch
             ref readonly var state = ref layer.Tree.StateOf(item);
             var tint = state.Tint * item.Graphic.Tint;
             if ((tint.A * item.Graphic.Color.A > 0 || item.Step != DrawStep.Draw) && (item.Graphic.Mesh.Count > 0 || item.Graphic.Replacement != null))
-                Add(item, new CanvasPlacement(item.Graphic, view, scale, state.Nudge), view.InWorld ? view.Surface : layer.Tree.ClipOf(item), tint, state.Grey);
+                Add(item, new CanvasPlacement(item.Graphic, view, scale, state.Nudge), view.InWorld ? new CanvasClip(view.Surface) : layer.Tree.ClipOf(item), tint, state.Grey);
         }
     }
 
@@ -68,7 +68,7 @@ internal sealed class CanvasBatch
     public void Add(Texture picture, Rect area)
     {
         var call = NextCall();
-        call.Begin(DrawStep.Draw, 0, null, view.Surface, picture);
+        call.Begin(DrawStep.Draw, 0, null, new CanvasClip(view.Surface), picture);
         call.Add([0, 1, 2, 2, 3, 0], vertexCount);
         var corners = Next(ref vertices, ref vertexCount, 4);
         for (var i = 0; i < corners.Length; i++)
@@ -103,14 +103,26 @@ internal sealed class CanvasBatch
         device.SetScissor(null);
     }
 
+    private static Material? CreateMaterial(bool fades)
+    {
+        if (Shader.Find("Canvas") is not { } shader)
+            return null;
+
+        var material = new Material(shader);
+        material.SetKeyword("FADE", fades);
+        return material;
+    }
+
     private void Draw(CanvasCall call, int firstIndex, IGraphicsDevice device)
     {
         Shader.Globals.Set(Sprites, call.Sprites);
         Shader.Globals.Set(Letters, call.Letters);
         // The shape of a mask comes from the standard shader, whatever its graphic looks like.
         var isMask = call.Step != DrawStep.Draw;
-        var material = isMask ? standard : call.Material ?? standard;
-        material?.Use(isMask ? MaskPass : material == standard && call.HasOnlyPictures ? PicturePass : 0);
+        var material = isMask ? standard : call.Material ?? (call.Fades ? faded : standard);
+        if (call.Fades)
+            call.Clip.ApplyFade();
+        material?.Use(isMask ? MaskPass : call.Material == null && call.HasOnlyPictures ? PicturePass : 0);
         if (material == null || Engine.Draw.Program == null)
             return;
 
@@ -123,16 +135,16 @@ internal sealed class CanvasBatch
                 HidesColor = isMask,
             });
         }
-        device.SetScissor(call.Clip);
+        device.SetScissor(call.Clip.Area);
         device.Draw(mesh, firstIndex, call.Indices.Length);
     }
 
-    private void Add(in DrawItem item, in CanvasPlacement placement, Rect clip, Color tint, float grey)
+    private void Add(in DrawItem item, in CanvasPlacement placement, in CanvasClip clip, Color tint, float grey)
     {
         var graphic = item.Graphic;
         // What stands in the world, or draws a foreign mesh, may be anywhere.
-        var bounds = view.InWorld || graphic.Replacement != null ? clip : placement.BoundsOf(graphic);
-        if (!bounds.Overlaps(clip))
+        var bounds = view.InWorld || graphic.Replacement != null ? clip.Area : placement.BoundsOf(graphic);
+        if (!bounds.Overlaps(clip.Area))
             return;
 
         // What the standard shader knows goes into the vertices, so that such materials need no draw call of their own.
@@ -162,7 +174,7 @@ internal sealed class CanvasBatch
     /// The call that draws a graphic: the earliest that can take it when nothing that is drawn later touches it, else a new
     /// one. So the frames of many cards are drawn together although each card has a picture from another texture.
     /// </summary>
-    private CanvasCall FindCall(in DrawItem item, Material? material, Rect bounds, Rect clip)
+    private CanvasCall FindCall(in DrawItem item, Material? material, Rect bounds, in CanvasClip clip)
     {
         CanvasCall? earliest = null;
         for (var i = callCount - 1; i >= Math.Max(0, callCount - LookBack); i--)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -19,7 +20,11 @@ internal sealed class CanvasCall
     /// <summary>None is the standard one.</summary>
     public Material? Material { get; private set; }
 
-    public Rect Clip { get; private set; }
+    public CanvasClip Clip { get; private set; }
+
+    /// <summary>Something in it lies at a soft edge.</summary>
+    public bool Fades { get; private set; }
+
     public DrawStep Step { get; private set; }
     public int MaskLevel { get; private set; }
 
@@ -28,21 +33,21 @@ internal sealed class CanvasCall
 
     public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
 
-    public void Begin(DrawStep step, int maskLevel, Material? material, Rect clip, Texture? sprites = null)
+    public void Begin(DrawStep step, int maskLevel, Material? material, in CanvasClip clip, Texture? sprites = null)
     {
         indices.Clear();
         foreach (var strip in areas)
             strip.Clear();
         around = null;
         (Sprites, Letters, Material, Clip, Step, MaskLevel) = (sprites, null, material, clip, step, maskLevel);
-        HasOnlyPictures = true;
+        (HasOnlyPictures, Fades) = (true, false);
     }
 
     /// <summary>False when the graphic needs another texture, material, mask or cutting edge. One that is not cut off at all fits between any edges that do not cut it either.</summary>
-    public bool CanTake(in DrawItem item, Material? material, Rect bounds, Rect clip) =>
+    public bool CanTake(in DrawItem item, Material? material, Rect bounds, in CanvasClip clip) =>
         Step == DrawStep.Draw && item.Step == DrawStep.Draw && Material == material && MaskLevel == item.MaskLevel
         && (item.Graphic.MainTexture is not { } texture || (item.Graphic.HasLetters ? Letters : Sprites) is not { } bound || bound == texture)
-        && (Clip == clip || (clip.Contains(bounds) && Clip.Contains(bounds)));
+        && (Clip == clip || (clip.Spares(bounds) && Clip.Spares(bounds)));
 
     public void Take(Graphic graphic, Rect bounds)
     {
@@ -51,6 +56,7 @@ internal sealed class CanvasCall
         else
             Sprites ??= graphic.MainTexture;
         HasOnlyPictures &= graphic is { HasLetters: false, MainTexture: not null };
+        Fades |= Clip.Fade != Vector4.Zero && !Clip.Spares(bounds);
         around = around?.Including(bounds) ?? bounds;
         for (var i = StripOf(bounds.Y); i <= StripOf(bounds.Top); i++)
             areas[i].Add(bounds);

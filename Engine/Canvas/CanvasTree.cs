@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -43,7 +44,7 @@ internal sealed class CanvasTree(Canvas root)
     public ref readonly CanvasState StateOf(in DrawItem item) => ref CollectionsMarshal.AsSpan(states)[item.State].State;
 
     /// <summary>The area in pixels outside of which the item is not seen.</summary>
-    public Rect ClipOf(in DrawItem item) => clips[item.Clip].Area;
+    public CanvasClip ClipOf(in DrawItem item) => clips[item.Clip].Clip;
 
     public void Rebuild()
     {
@@ -52,7 +53,7 @@ internal sealed class CanvasTree(Canvas root)
         controls.Clear();
         usedLayers = 0;
         states.Add(new StateNode(-1, null, null));
-        clips.Add(new ClipNode(-1, null));
+        clips.Add(new ClipNode(-1, null, null));
         Walk(root.Transform, new Place(NewLayer(root.Order), 0, 0, 0, false));
     }
 
@@ -62,7 +63,7 @@ internal sealed class CanvasTree(Canvas root)
         foreach (ref var node in CollectionsMarshal.AsSpan(states))
             Evaluate(ref node);
         foreach (ref var node in CollectionsMarshal.AsSpan(clips))
-            node.Area = node.Rectangle == null ? root.Surface : clips[node.Above].Area.Intersect(InWholePixels(node.Rectangle.WorldArea));
+            node.Clip = node.Rectangle == null ? new CanvasClip(root.Surface) : new CanvasClip(InWholePixels(node.Rectangle.WorldArea), node.FadeIn(root)).Inside(clips[node.Above].Clip);
     }
 
     public void RefreshControls()
@@ -115,7 +116,7 @@ internal sealed class CanvasTree(Canvas root)
             place.State = AddState(place.State, o, content);
         if (parts.CutsOff)
         {
-            clips.Add(new ClipNode(place.Clip, transform as RectTransform));
+            clips.Add(new ClipNode(place.Clip, transform as RectTransform, o.Get<RectMask>()));
             place.Clip = clips.Count - 1;
         }
         if (parts is { Graphic: { } shape, Mask: not null })
@@ -209,10 +210,12 @@ internal sealed class CanvasTree(Canvas root)
         public CanvasState State;
     }
 
-    private struct ClipNode(int above, RectTransform? rectangle)
+    private struct ClipNode(int above, RectTransform? rectangle, RectMask? mask)
     {
         public readonly int Above = above;
         public readonly RectTransform? Rectangle = rectangle;
-        public Rect Area;
+        public CanvasClip Clip;
+
+        public readonly Vector4 FadeIn(Canvas canvas) => (mask?.Fade ?? default) * canvas.ScaleFactor;
     }
 }

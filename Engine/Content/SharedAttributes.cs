@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>The attributes that every element in upper case has, whatever its component is.</summary>
-internal static class SharedAttributes
+public static class SharedAttributes
 {
     private const string Wide = "wide", Tall = "tall";
 
@@ -23,12 +23,25 @@ internal static class SharedAttributes
         ["scale"] = (o, text, at) => o.Transform.LocalScale = ContentValue.Numbers(text, 1) is { } all ? new Vector3(all[0]) : Parse<Vector3>("scale", text, at) ?? Vector3.One,
     };
 
-    public static bool Knows(string name) => Setters.ContainsKey(name);
+    /// <summary>Those that no component has a member for, so that their values can be judged without knowing any component.</summary>
+    private static readonly string[] Unmistakable = ["anchor", "pivot", "at", "pos", "rot"];
 
-    public static void Set(SceneObject o, string name, string text, ContentElement at) => Setters[name](o, text, at);
+    /// <summary>Reports wrong values in a file, also where nobody knows the components that it names.</summary>
+    public static void Check(ContentElement root)
+    {
+        var o = new SceneObject(new RectTransform(), "");
+        foreach (var element in root.Xml.DescendantsAndSelf())
+            foreach (var attribute in element.Attributes())
+                if (char.IsUpper(element.Name.LocalName[0]) && attribute.Name.LocalName.Split('.')[^1] is var name && Unmistakable.Contains(name))
+                    Set(o, name, attribute.Value, root.At(attribute));
+    }
+
+    internal static bool Knows(string name) => Setters.ContainsKey(name);
+
+    internal static void Set(SceneObject o, string name, string text, ContentElement at) => Setters[name](o, text, at);
 
     /// <summary>For objects of which no file says how large they are: as large as their text, sprite or children. What grows with its parent does not.</summary>
-    public static void TakeSizeFromContent(SceneObject o)
+    internal static void TakeSizeFromContent(SceneObject o)
     {
         if (o.Transform is not RectTransform rectangle || !o.Components.Exists(component => component is IMeasured) || o.Get<AspectFitter>() != null)
             return;

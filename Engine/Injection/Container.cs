@@ -32,7 +32,7 @@ public sealed class Container
     internal Container? Outer { get; set; }
 
     /// <summary>Where objects go that the container makes for itself; none for the scene.</summary>
-    internal Transform? Home { get; }
+    internal Transform? Home { get; set; }
 
     internal RoleList Roles { get; }
 

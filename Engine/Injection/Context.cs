@@ -29,7 +29,7 @@ public abstract class Context : Component
         Container = new Container(Name, outer, Object.Scene, home);
         var hiding = outer == null ? Container.Hiding : null;
         if (hiding != null)
-            hiding.Outer = Container;
+            (hiding.Outer, hiding.Home) = (Container, home);
 
         Container.Install(Object, fault => EngineLog.Write(fault, this));
         Start(Container, tree);

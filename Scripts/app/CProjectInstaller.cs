@@ -8,12 +8,17 @@ public sealed class CProjectInstaller : Installer
 {
     [Authored] private CQrConfigsManager configsManager = null!;
 
+    /// <summary>A template.</summary>
+    [Authored] private CLoadingScreen loadingScreen = null!;
+
     public override void InstallBindings()
     {
         configsManager.Init();
         Container.Bind<CQrConfigsManager>().Given(configsManager);
         Container.Bind<CBundleManagerBase>().NewComponent<CBundleManager>();
         Container.Bind<CSceneManager>().NewComponent<CSceneManager>();
+        Container.Bind<CSceneUnloader>();
+        Container.Bind<CLoadingScreen>().As<IInitializable>().FromTemplate(loadingScreen);
         Container.Bind<CCipherKeyMaterial>().Given(CCipherKeyStore.Open(Folders.Data));
         Container.Bind<CSaveController>();
     }

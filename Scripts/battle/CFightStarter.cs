@@ -9,8 +9,8 @@ namespace Client;
 /// for the server's answer. Whether the player may and can go, and what happens when he cannot, is the screens' part.
 /// </summary>
 public sealed class CFightStarter(
-    CPlayer player, CServerHits serverHits, CSceneManager sceneManager, CSceneConfigManager places, CPoolManager poolManager,
-    CPlayTimeCounter playTimeCounter, CAnalytics analytics, CErrorMessageManager errorMessageManager)
+    CPlayer player, CServerHits serverHits, CSceneManager sceneManager, CPlayTimeCounter playTimeCounter,
+    CAnalytics analytics, CErrorMessageManager errorMessageManager)
 {
     private CFightInfo FightInfo => player.CurrentFightInfo;
 
@@ -38,13 +38,14 @@ public sealed class CFightStarter(
 
     /// <summary>Starts another fight right after one, with the party as it is by now. A run of fights goes on.</summary>
     /// <inheritdoc cref="TryStart"/>
-    public bool TryGoOn(CStage stage, Dictionary<ECellType, CHero?> party, EMissionPayment payment)
+    /// <param name="onLoaded">Its place is there.</param>
+    public bool TryGoOn(CStage stage, Dictionary<ECellType, CHero?> party, EMissionPayment payment, Action? onLoaded = null)
     {
         var costs = GetCosts(stage, payment);
         if (!player.PlayerCurrencies.TryToSpendCurrencies(costs, ECurrencyChangedSource.Fight))
             return false;
 
-        Begin(stage, party, payment, costs, isPartyChosen: false);
+        Begin(stage, party, payment, costs, isPartyChosen: false, onLoaded);
         return true;
     }
 
@@ -64,7 +65,7 @@ public sealed class CFightStarter(
             ((CFixedStage)stage).Dungeon.SetHeroes(heroes);
     }
 
-    private void Begin(CStage stage, Dictionary<ECellType, CHero?> party, EMissionPayment payment, SCurrency[] costs, bool isPartyChosen)
+    private void Begin(CStage stage, Dictionary<ECellType, CHero?> party, EMissionPayment payment, SCurrency[] costs, bool isPartyChosen, Action? onLoaded = null)
     {
         var isMissionCompleted = player.Count(CDeeds.EnergySpent(costs.Count(cost => cost.Id == ECurrencyId.Energy)));
         if (isPartyChosen && stage is not CArenaStage)
@@ -72,8 +73,7 @@ public sealed class CFightStarter(
 
         player.CompleteTasks.canShowTasks = false;
         FillFightInfo(stage, party, payment);
-        poolManager.ReturnPoolables();
-        sceneManager.LoadStage(stage, places.GetConfig(stage.SceneId)!, callback: null);
+        sceneManager.LoadStage(stage, FightInfo.Heroes!, stage is CTutorialStage, onLoaded);
         SendRequest(stage, ToHeroes(party), payment, isPartyChosen, isMissionCompleted);
     }
 

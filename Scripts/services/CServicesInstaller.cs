@@ -13,6 +13,7 @@ public sealed class CServicesInstaller : Installer
         Container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
         Container.Bind<CQrAppsFlyer>().NewComponent<CQrAppsFlyer>();
         Container.Bind<CQrFirebase>();
+        Container.Bind<CFirebaseCrashlytics>().From(services => services.Resolve<CQrFirebase>().Crashlytics);
         Container.Bind<CQrFirebaseCrashlytics>();
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -57,7 +58,11 @@ public partial class CAnalytics
 
     public virtual void FirstTimeGameProgress(EFirstTimeGameProgress progress) => FirstTimeGameProgressValue = progress;
 
-    public virtual void FirstTechnicalFlow(EFirstTechnicalFlow step)
+    public EFirstTechnicalFlow FirstTechnicalFlowValue { get; private set; }
+
+    public virtual void FirstTechnicalFlow(EFirstTechnicalFlow step) => FirstTechnicalFlowValue = step;
+
+    public void FirstTechnicalFlowReturningUser(int step)
     {
     }
 
@@ -283,6 +288,15 @@ public sealed class CReviewsState
 
 public sealed class CNotificationRequestManager
 {
+    public IEnumerator GameStart()
+    {
+        yield break;
+    }
+
+    public void SetSaviorNotification()
+    {
+    }
+
     public void StageCompleted(ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
     {
     }

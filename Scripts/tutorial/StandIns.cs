@@ -41,6 +41,10 @@ public class CQrTutorial : CTutorial<CQrTutorialSequence, ETutorialSequenceId, C
     {
     }
 
+    public void ResetScene()
+    {
+    }
+
     public void TryRevertCurrentSequence()
     {
     }

@@ -28,15 +28,17 @@ internal sealed class TestGame : IDisposable
     private readonly Action<CConnectionData>? prepare;
     private readonly string scene;
     private readonly bool hasWindow;
+    private readonly Action<Container>? replace;
     private readonly SortedSet<string> missingTexts = [];
     private LocalServer server;
 
     /// <param name="prepare">What the player has from the start: heroes, currencies, finished lessons, won stages.</param>
     /// <param name="scene">Where the player stands.</param>
     /// <param name="window">Shows a real window, for pictures.</param>
-    public TestGame(Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false)
+    /// <param name="replace">Binds what takes the place of the game's own services.</param>
+    public TestGame(Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false, Action<Container>? replace = null)
     {
-        (this.prepare, this.scene, hasWindow) = (prepare, scene, window);
+        (this.prepare, this.scene, hasWindow, this.replace) = (prepare, scene, window, replace);
         CTranslation.TextMissing.Add(NoteMissingText);
         server = StartServer(clockOffset: 0);
         Run = Begin();
@@ -125,5 +127,9 @@ internal sealed class TestGame : IDisposable
 
     private void NoteMissingText(string key) => missingTexts.Add(key);
 
-    private void Bind(Container container) => container.Bind<CServerHits>().As<LocalHits>().NewComponent<LocalHits>(server);
+    private void Bind(Container container)
+    {
+        container.Bind<CServerHits>().As<LocalHits>().NewComponent<LocalHits>(server);
+        replace?.Invoke(container);
+    }
 }

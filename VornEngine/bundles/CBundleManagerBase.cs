@@ -11,6 +11,11 @@ public abstract class CBundleManagerBase : Component
 
     public abstract int[] GetLoadedBundleIds();
 
+    /// <summary>Lets go of the assets that were kept at hand.</summary>
+    public virtual void ClearCache(EBundleCacheType pCacheType)
+    {
+    }
+
     /// <summary>A copy of the asset in the scene; none when there is no such asset.</summary>
     public T? Instantiate<T>(SBundleLink pBundleLink, EBundleCacheType pCacheItem, bool pLoadSubAssets) where T : EngineObject =>
         Instantiate<T>(pBundleLink, null, pCacheItem, pLoadSubAssets);

@@ -157,6 +157,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
         shown = now;
         ShowBars();
+        FadeEdges();
         Changed.Raise(NormalizedPosition);
     }
 
@@ -235,6 +236,15 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
             (HorizontalBar.Size, HorizontalBar.Value) = (View.Rect.Width / Math.Max(1, Content.Rect.Width), position.X);
         if (VerticalBar != null)
             (VerticalBar.Size, VerticalBar.Value) = (View.Rect.Height / Math.Max(1, Content.Rect.Height), position.Y);
+    }
+
+    private void FadeEdges()
+    {
+        if (View.Object.Get<RectMask>() is not { } mask)
+            return;
+
+        var (low, all) = Hidden;
+        mask.Hidden = new Vector4(low, all.X - low.X, all.Y - low.Y);
     }
 
     private void FollowHorizontalBar(float value) => NormalizedPosition = NormalizedPosition with { X = value };

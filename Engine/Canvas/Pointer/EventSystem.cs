@@ -144,7 +144,7 @@ public sealed class EventSystem
     private static bool IsHit(CanvasTree tree, in DrawItem item, Vector2 pixel)
     {
         var graphic = item.Graphic;
-        if (!item.TakesPointer || !graphic.RaycastTarget || !tree.StateOf(item).BlocksRaycasts || (!tree.Root.InWorld && !tree.ClipOf(item).Contains(pixel)))
+        if (!item.TakesPointer || !graphic.RaycastTarget || !tree.StateOf(item).BlocksRaycasts || (!tree.Root.InWorld && !tree.ClipOf(item).Area.Contains(pixel)))
             return false;
 
         return LocalPoint(tree.Root, graphic.Transform, pixel) is { } local && graphic.Rectangle.Rect.Contains(local);

@@ -1,42 +1,99 @@
-using System.Collections;
 using Engine;
+using ServerData;
 using VornEngine;
 
 namespace Client;
 
 /// <summary>Takes the player from scene to scene.</summary>
-public class CSceneManager : Component
+public partial class CSceneManager : Component
 {
     public readonly CEvent OnGameRestartCalled = new();
     public readonly CEvent<CSceneConfig> OnSceneLoadCompleted = new();
 
+    private CSceneConfigManager sceneConfigManager = null!;
+    private CLoadingScreen loadingScreen = null!;
+    private CQrTranslation translation = null!;
+    private CAnalytics analytics = null!;
+    private CFirebaseCrashlytics crashlytics = null!;
+    private CSceneUnloader sceneUnloader = null!;
+
+    private CSceneConfig mainMenu = null!;
+    private CSceneConfig gameLoad = null!;
+
+    /// <summary>The way to the scene that was asked for last. Who changes their mind on the way takes another one.</summary>
+    private Routine? change;
+
+    private int countChanges;
+
     /// <summary>The last scene that was asked for, without those that are loaded beside it.</summary>
     public CSceneConfig? CurrentScene { get; protected set; }
 
-    /// <summary>None outside of fights.</summary>
+    /// <summary>None outside of fights, and until a fight's place is there.</summary>
     public CStage? CurrentStage { get; protected set; }
 
+    public bool IsMainMenuOpen => CurrentScene == mainMenu;
+
+    public void LoadMainMenu(Action? callback = null) => LoadScene(mainMenu, null, callback, useLoadingScreen: CurrentScene != gameLoad);
+
     /// <summary>Goes to the place where a stage is fought. The fight begins there by itself.</summary>
-    public virtual void LoadStage(CStage stage, CSceneConfig scene, Action? callback)
-    {
-        (CurrentScene, CurrentStage) = (scene, null);
-        Scenes.Load(scene.SceneName).Completed.Add(() =>
+    public virtual void LoadStage(CStage stage, CHero?[] playerHeroes, bool isTutorial, Action? callback = null) =>
+        LoadScene(sceneConfigManager.GetConfig(stage.SceneId)!, null, () =>
         {
-            OnSceneLoadCompleted.Invoke(scene);
             callback?.Invoke();
             CurrentStage = stage;
-            Run(TidyUp());
-        });
-    }
+        }, useLoadingScreen: true);
 
-    /// <summary>What only the last place needed is large. It goes once the new one is set up and has been drawn, which both take long.</summary>
-    private static IEnumerator TidyUp()
+    /// <summary>Begins with the player's connection anew. The services live on.</summary>
+    public virtual void LoadGameRestart()
     {
-        yield return null;
-        yield return null;
-        yield return Assets.ReleaseUnused();
+        OnGameRestartCalled.Invoke();
+        LoadGameLoad();
     }
 
-    /// <summary>Starts nothing yet, but tells that everything has to begin anew.</summary>
-    public virtual void LoadGameRestart() => OnGameRestartCalled.Invoke();
+    public void LoadGameLoad() => LoadScene(gameLoad, null, null, useLoadingScreen: false);
+
+    public void LoadBlankScene(Action? onDone) => LoadScene(sceneConfigManager.GetConfig(ESceneId.Blank)!, null, onDone, useLoadingScreen: false);
+
+    /// <summary>Replaces all scenes.</summary>
+    /// <param name="additiveScenes">Stand beside the first one.</param>
+    public void LoadScene(CSceneConfig primary, IReadOnlyList<CSceneConfig>? additiveScenes, Action? onComplete, bool useLoadingScreen)
+    {
+        if (change != null)
+            Stop(change);
+        (CurrentStage, CurrentScene, change) = (null, primary, null);
+        var number = ++countChanges;
+        if (!useLoadingScreen)
+        {
+            Begin(null);
+            return;
+        }
+
+        CLoadingBar bar = null!;
+        bar = loadingScreen.Show(() => Begin(bar));
+        bar.SetStateText(translation.GetInitText());
+
+        void Begin(CLoadingBar? bar)
+        {
+            if (number != countChanges)
+                return;
+
+            sceneUnloader.PrepareUnload();
+            change = Run(ChangeScene(primary, additiveScenes ?? [], onComplete, bar));
+        }
+    }
+
+    private void Ctor(
+        CSceneConfigManager sceneConfigManager, CLoadingScreen loadingScreen, CQrTranslation translation, CAnalytics analytics,
+        CFirebaseCrashlytics crashlytics, CSceneUnloader sceneUnloader, CSettings settings)
+    {
+        this.sceneConfigManager = sceneConfigManager;
+        this.loadingScreen = loadingScreen;
+        this.translation = translation;
+        this.analytics = analytics;
+        this.crashlytics = crashlytics;
+        this.sceneUnloader = sceneUnloader;
+        mainMenu = sceneConfigManager.GetConfig(ESceneId.MainMenu)!;
+        gameLoad = sceneConfigManager.GetConfig(ESceneId.GameLoad)!;
+        Listen(OnGameRestartCalled, () => settings.BatterySavingModeEnabled.Value = false);
+    }
 }

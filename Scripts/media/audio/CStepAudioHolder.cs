@@ -12,12 +12,27 @@ public interface IHaveStepAudio
 }
 
 /// <summary>Knows how steps sound where the player is.</summary>
-public sealed class CStepAudioHolder(CAudioController audioController)
+public sealed class CStepAudioHolder
 {
+    private CAudioController audioController = null!;
+
     public CAudioGroupConfig? Steps { get; set; }
 
+    /// <param name="groupOverride">For figures that sound the same on any ground.</param>
+    public void PlayStep(CAudioGroupConfig? groupOverride)
+    {
+        if (Steps != null && (groupOverride?.AudioClips ?? Steps.AudioClips) is { Length: > 0 } clips)
+            audioController.PlayClip(clips[SharedRandom.Range(0, clips.Length)]);
+    }
+
+    private void Ctor(CAudioController audioController, CSceneManager sceneManager)
+    {
+        this.audioController = audioController;
+        sceneManager.OnSceneLoadCompleted.AddListener(OnSceneLoad);
+    }
+
     /// <summary>A scene without sounds of its own leaves the old ones.</summary>
-    public void OnSceneLoad(CSceneConfig scene)
+    private void OnSceneLoad(CSceneConfig scene)
     {
         if (scene is not IHaveStepAudio withSteps)
             return;
@@ -28,12 +43,5 @@ public sealed class CStepAudioHolder(CAudioController audioController)
 
         foreach (var clip in Steps?.AudioClips ?? [])
             audioController.LoadAudio(clip);
-    }
-
-    /// <param name="groupOverride">For figures that sound the same on any ground.</param>
-    public void PlayStep(CAudioGroupConfig? groupOverride)
-    {
-        if (Steps != null && (groupOverride?.AudioClips ?? Steps.AudioClips) is { Length: > 0 } clips)
-            audioController.PlayClip(clips[SharedRandom.Range(0, clips.Length)]);
     }
 }

@@ -5,8 +5,12 @@ using VornEngine;
 namespace Client;
 
 /// <summary>Tells the player what went wrong and lets him try again or start anew.</summary>
-public sealed class CErrorMessageManager(CDialogController dialogController, CQrTranslation translation, CSceneManager sceneManager)
+public sealed class CErrorMessageManager
 {
+    private CDialogController dialogController = null!;
+    private CQrTranslation translation = null!;
+    private CSceneManager sceneManager = null!;
+
     /// <summary>After every error of the server, while its dialog is on its way.</summary>
     public readonly CEvent OnError = new();
 
@@ -64,4 +68,11 @@ public sealed class CErrorMessageManager(CDialogController dialogController, CQr
         .InitAsOneButton(new CDialogMenu.SButtonSettings(caption, Action: action), isActiveCloseButton: false)
         .SetTitle(title)
         .SetText(text));
+
+    private void Ctor(CDialogController dialogController, CQrTranslation translation, CSceneManager sceneManager)
+    {
+        this.dialogController = dialogController;
+        this.translation = translation;
+        this.sceneManager = sceneManager;
+    }
 }

@@ -98,6 +98,16 @@ public sealed class ContentPipelineTests : IDisposable
         CheckDependency($"""<Image {attribute}="Stun"/>""", expected);
     }
 
+    [Theory]
+    [InlineData("at='-8'", 1)]
+    [InlineData("title.anchor='middle'", 1)]
+    [InlineData("at='-8 0' title.anchor='tall left' layout='at'", 0)]
+    public void Places_are_checked_without_the_classes_that_the_file_names(string attributes, int expected)
+    {
+        Write("Templates/Card.xml", $"<CCard>\n  <CTitle {attributes}/>\n</CCard>");
+        Assert.Equal(expected, Run().Faults.All.Count(fault => fault.ToString().StartsWith("Templates/Card.xml(2): ", StringComparison.Ordinal)));
+    }
+
     private void CheckDependency(string card, int expected)
     {
         Write("Templates/Card.xml", card);

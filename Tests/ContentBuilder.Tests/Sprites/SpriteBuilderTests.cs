@@ -48,6 +48,7 @@ public sealed class SpriteBuilderTests : IDisposable
     [Theory]
     [InlineData("viewBox='0 0 8 8'><rect fill='$gilt'/>", "nothing says what colour '$gilt' is")]
     [InlineData("viewBox='0 0 8 8' data-coats='Blue'>", "there is no coat 'Blue'")]
+    [InlineData("viewBox='0 0 8 8'><linearGradient id='gold'/>", "its own 'gold' is hidden")]
     [InlineData("width='8'>", "needs its size")]
     [InlineData("viewBox='0 0 8 8' data-slice='1 2'>", "data-slice needs 4 numbers")]
     [InlineData("viewBox='0 0 8 8'><rect>", "does not match")]

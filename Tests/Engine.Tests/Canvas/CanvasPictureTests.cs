@@ -46,6 +46,21 @@ public sealed class CanvasPictureTests
     }
 
     [WindowFact]
+    public void A_list_fades_out_only_at_the_edge_behind_which_it_goes_on()
+    {
+        using var game = Windowed.Start(1280, 720, "Screen", content: Screens.Source("""
+            <ScrollView content="@content" horizontal="false" size="100 200"><with.RectMask/><Image name="content" color="#ff0000" anchor="top" size="100 300"/></ScrollView>
+            """));
+        game.Step(2);
+        var picture = game.Shot("soft");
+
+        Assert.Equal((255, 255), (Red(97), Red(-80)));
+        Assert.InRange(Red(-94), 100, 155);
+
+        int Red(int up) => picture.Pixels[((360 + up) * picture.Width + 640) * 4];
+    }
+
+    [WindowFact]
     public void A_graphic_fades_and_can_draw_another_mesh_in_place_of_its_own()
     {
         using var game = Windowed.Start(1280, 720, "Screen", content: Screens.Source("<Image name='faded' at='-200 0' size='100'/><Image name='triangle' at='200 0' size='100'/>"));

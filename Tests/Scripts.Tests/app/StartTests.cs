@@ -7,7 +7,7 @@ namespace Scripts.Tests;
 [Collection("Engine")]
 public sealed class StartTests : IDisposable
 {
-    private static readonly TextSource FirstScene = new(("Scenes/FightShow", "<scene><Transform name='fight'/></scene>"));
+    private static readonly TextSource FirstScene = new(("Scenes/Start", "<scene><Transform name='start'/></scene>"));
 
     private readonly LentFolders folders = new();
 
@@ -31,7 +31,7 @@ public sealed class StartTests : IDisposable
         game.Expect("Samurai.bundle does not open");
         game.Expect("There is no scene 'Nonsense'");
         game.RunUntil(() => game.TextOf("hindrance").Contains("Samurai.bundle", StringComparison.Ordinal), within: 5);
-        game.RunUntil(() => Scenes.Active.Name == "FightShow", within: 10);
+        game.RunUntil(() => Scenes.Active.Name == "Start", within: 10);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class StartTests : IDisposable
         Assert.Contains(Folders.Data, game.TextOf("hindrance"), StringComparison.Ordinal);
 
         File.Delete(Folders.Data);
-        game.RunUntil(() => Scenes.Active.Name == "FightShow", within: 10);
+        game.RunUntil(() => Scenes.Active.Name == "Start", within: 10);
     }
 
     [Theory]

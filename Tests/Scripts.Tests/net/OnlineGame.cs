@@ -125,9 +125,9 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
     }
 
     /// <summary>Nobody sees the fights.</summary>
-    private sealed class NoScenes : CSceneManager
+    private sealed class NoScenes : StayingSceneManager
     {
-        public override void LoadStage(CStage stage, CSceneConfig scene, Action? callback) => CurrentStage = stage;
+        public override void LoadStage(CStage stage, CHero?[] playerHeroes, bool isTutorial, Action? callback) => CurrentStage = stage;
     }
 
     private sealed class Analytics(List<CAnalytics.EFirstTechnicalFlow> steps) : CAnalytics

@@ -4,7 +4,7 @@ using Engine;
 namespace Scripts.Tests;
 
 /// <summary>Knows only places to fight in, and loads nothing for them.</summary>
-internal sealed class BareSceneManager : CSceneManager
+internal sealed class BareSceneManager : StayingSceneManager
 {
     private CPoolManager poolManager = null!;
     private CSceneConfigManager places = null!;
@@ -16,7 +16,7 @@ internal sealed class BareSceneManager : CSceneManager
         Scenes.Load(CurrentScene!.SceneName);
     }
 
-    public override void LoadStage(CStage stage, CSceneConfig scene, Action? callback) => Enter(stage);
+    public override void LoadStage(CStage stage, CHero?[] playerHeroes, bool isTutorial, Action? callback) => Enter(stage);
 
     private void Ctor(CPoolManager poolManager, CSceneConfigManager places)
     {

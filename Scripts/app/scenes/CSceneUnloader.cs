@@ -1,0 +1,36 @@
+using VornEngine;
+
+namespace Client;
+
+/// <summary>Ends what belongs to a scene but lies with services that outlive it.</summary>
+public sealed class CSceneUnloader
+{
+    private CPoolManager poolManager = null!;
+    private CAnimationManager animationManager = null!;
+    private CQrTutorial tutorial = null!;
+    private CAudioController audioController = null!;
+    private CBundleManagerBase bundleManager = null!;
+    private CTooltipManager tooltipManager = null!;
+
+    public void PrepareUnload()
+    {
+        tooltipManager.StopAllTooltips();
+        poolManager.ReturnPoolables();
+        animationManager.ClearAnimations();
+        tutorial.ResetScene();
+        audioController.StopAll(forcePersistent: true);
+        bundleManager.ClearCache(EBundleCacheType.TemporaryCache);
+    }
+
+    private void Ctor(
+        CPoolManager poolManager, CAnimationManager animationManager, CQrTutorial tutorial, CAudioController audioController,
+        CBundleManagerBase bundleManager, CTooltipManager tooltipManager)
+    {
+        this.poolManager = poolManager;
+        this.animationManager = animationManager;
+        this.tutorial = tutorial;
+        this.audioController = audioController;
+        this.bundleManager = bundleManager;
+        this.tooltipManager = tooltipManager;
+    }
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using Engine;
+using ServerData;
+
+namespace Client;
+
+/// <summary>Connects the player with the server, and leads new players into their first fight and everybody else into the main menu.</summary>
+public sealed class CGameLoader : Component, IInitializable
+{
+    /// <summary>Until their fonts are there, these languages cannot be shown.</summary>
+    private static readonly ELanguage[] HideTextForLanguages = [ELanguage.Jp, ELanguage.Ko];
+
+    private static readonly ECellType[] FirstFightCells = [ECellType.FrontLeft, ECellType.FlankLeft, ECellType.FlankRight];
+
+    [Authored] private CLoadingBar loadingBar = null!;
+
+    private CSceneManager sceneManager = null!;
+    private CServerConnection serverConnection = null!;
+    private CQrTranslation translation = null!;
+    private CPlayer player = null!;
+    private CAnalytics analytics = null!;
+    private CSettings settings = null!;
+    private CNotificationRequestManager notifications = null!;
+    private CFightStarter fightStarter = null!;
+
+    private ELanguage language;
+
+    public void Initialize()
+    {
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadingSceneLoaded);
+        loadingBar.Init();
+        Run(Load());
+    }
+
+    private IEnumerator Load()
+    {
+        Tweens.KillEverything();
+        language = settings.Language.Value;
+        if (language == ELanguage.None)
+            language = translation.StringToLanguage(translation.SystemLanguage);
+
+        yield return serverConnection.Connect(SetLoadingText);
+        if (!serverConnection.IsConnected)
+            yield break;
+
+        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.ServerConnected);
+        if (!player.BaseInfo.IsNewPlayer)
+            analytics.FirstTechnicalFlowReturningUser((int)CAnalytics.EFirstTechnicalFlow.ServerConnected);
+        yield return notifications.GameStart();
+        notifications.SetSaviorNotification();
+
+        settings.Language.Value = language;
+        translation.SetLanguage(language);
+        if (player.BaseInfo.IsNewPlayer)
+        {
+            analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.TutorialLanguageSet);
+            analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadTutorialScene);
+            StartFirstFight();
+        }
+        else
+        {
+            analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.MainMenuLanguageSet);
+            analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadMainMenuScene);
+            SetLoadingText(translation.GetLoadingSceneText());
+            sceneManager.LoadMainMenu();
+        }
+    }
+
+    /// <summary>It shows the game to new players, with three strong heroes.</summary>
+    private void StartFirstFight()
+    {
+        var party = FirstFightCells.Zip(player.Heroes.HeroesList).ToDictionary(place => place.First, CHero? (place) => place.Second);
+        fightStarter.TryGoOn(player.GameModes.Tutorial.Chapters.Dungeons[0].Stages[0], party, EMissionPayment.Energy);
+    }
+
+    private void SetLoadingText(string text) =>
+        loadingBar.SetStateText(translation.CurrentLanguage.Length == 0 && HideTextForLanguages.Contains(language) ? "" : text);
+
+    private void Ctor(
+        CSceneManager sceneManager, CServerConnection serverConnection, CQrTranslation translation, CPlayer player, CAnalytics analytics,
+        CSettings settings, CNotificationRequestManager notifications, CFightStarter fightStarter)
+    {
+        this.sceneManager = sceneManager;
+        this.serverConnection = serverConnection;
+        this.translation = translation;
+        this.player = player;
+        this.analytics = analytics;
+        this.settings = settings;
+        this.notifications = notifications;
+        this.fightStarter = fightStarter;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Collections;
+using Engine;
+
+namespace Client;
+
+/// <summary>A row of the hero grid. Its buttons show other heroes whenever it comes into view.</summary>
+public sealed class CCollectionHeroCardButtonsRowPoolableItem : CPoolableItem<CCollectionHeroCardButtonsRowPoolableItem.SSetup>
+{
+    private Routine? uiRefresh;
+
+    [Authored] private LayoutGroup layout = null!;
+
+    /// <summary>Four.</summary>
+    [Authored] private CCollectionHeroCardButton[] collectionHeroCardButtons = [];
+
+    public override float Size => Transform.SizeDelta.Y;
+    public CCollectionHeroCardButton[] HeroCards => collectionHeroCardButtons;
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (var card in collectionHeroCardButtons)
+            card.Init();
+    }
+
+    public void SetDependencies(CHeroesCollection heroesCollection)
+    {
+        foreach (var card in collectionHeroCardButtons)
+            card.SetHeroesCollection(heroesCollection);
+    }
+
+    public override void SetupData(SSetup data)
+    {
+        for (var i = 0; i < collectionHeroCardButtons.Length; i++)
+        {
+            var index = i - data.CountCards;
+            var hasHero = index >= 0 && index < data.Heroes.Length;
+            if (hasHero)
+                collectionHeroCardButtons[i].SetHeroData(data.Heroes[index]);
+            collectionHeroCardButtons[i].SetActive(hasHero);
+        }
+        Stop(uiRefresh);
+        uiRefresh = Run(PlaceCards());
+    }
+
+    /// <summary>None when the hero is not in this row.</summary>
+    public RectTransform? TryGetHeroTransformByUid(int heroUid) =>
+        Array.Find(collectionHeroCardButtons, card => card.Hero?.Uid == heroUid)?.RectTransform;
+
+    /// <summary>The layout only costs something in the frame in which the cards change.</summary>
+    private IEnumerator PlaceCards()
+    {
+        layout.Enabled = true;
+        yield return Wait.EndOfFrame;
+        layout.Enabled = false;
+    }
+
+    /// <summary>Cards for currencies take the first places of the row.</summary>
+    public readonly record struct SSetup()
+    {
+        public bool ShowBuyXpPotion { get; init; }
+        public bool HasXpPotion { get; init; }
+        public bool ShowBuyXpNectar { get; init; }
+        public bool HasXpNectar { get; init; }
+        public bool ShowBuyAmbrosia { get; init; }
+        public bool HasAmbrosia { get; init; }
+
+        /// <summary>No more than there are places.</summary>
+        public CHero[] Heroes { get; init; } = [];
+
+        public int CountCards => Count(ShowBuyXpPotion) + Count(HasXpPotion) + Count(ShowBuyXpNectar) + Count(HasXpNectar) + Count(ShowBuyAmbrosia) + Count(HasAmbrosia);
+
+        private static int Count(bool isShown) => isShown ? 1 : 0;
+    }
+}

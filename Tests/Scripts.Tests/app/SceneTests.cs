@@ -1,0 +1,56 @@
+using Client;
+using Engine;
+using ServerData;
+
+namespace Scripts.Tests;
+
+/// <summary>The ways from scene to scene, with the real scenes.</summary>
+[Collection("Engine")]
+public sealed class SceneTests
+{
+    private const float LongestWay = 20;
+
+    [Theory]
+    [InlineData(ETutorialSequenceId.None, "Manor")]
+    [InlineData(ETutorialSequenceId.RankUp, "MainMenu")]
+    public void The_game_leads_new_players_into_their_first_fight_and_all_others_to_the_main_menu(ETutorialSequenceId lesson, string scene)
+    {
+        using var game = new TestGame(player => player.SkipTutorial = lesson, scene: "Blank");
+        game.Resolve<CSceneManager>().LoadGameRestart();
+        game.Run.RunUntil(() => Scenes.Active.Name == "GameLoad", LongestWay);
+        game.Run.RunUntil(() => Scenes.Active.Name == scene, LongestWay);
+        game.Run.Run(seconds: 1);
+
+        Assert.Equal(scene == "MainMenu", game.Resolve<CSceneManager>().IsMainMenuOpen);
+        Assert.Equal(scene == "Manor", game.Resolve<CSceneManager>().CurrentStage != null);
+        Assert.False(game.Resolve<CLoadingScreen>().IsShown);
+    }
+
+    [Fact]
+    public void The_loading_screen_covers_everything_before_the_old_scene_goes()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
+        var scenes = game.Resolve<CSceneManager>();
+        var isThere = false;
+        scenes.LoadMainMenu(() => isThere = true);
+        game.Run.RunUntil(() => Scenes.Active.Name == "Blank", LongestWay);
+        Assert.Equal(1, game.Resolve<CLoadingScreen>().Object.Get<CanvasGroup>()!.Alpha);
+        game.Run.RunUntil(() => isThere, LongestWay);
+        Assert.Equal(0, game.Resolve<CLoadingScreen>().Object.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
+    public void A_scene_beside_the_menu_comes_and_goes_by_itself()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
+        var scenes = game.Resolve<CSceneManager>();
+        var (hasCome, hasGone) = (false, false);
+        scenes.LoadAdditiveScene(ESceneId.ScrollMenu, setActive: true, () => hasCome = true);
+        game.Run.RunUntil(() => hasCome, LongestWay);
+        Assert.Equal("ScrollMenu", Scenes.Active.Name);
+
+        scenes.UnloadAdditiveScene(ESceneId.ScrollMenu, () => hasGone = true);
+        game.Run.RunUntil(() => hasGone, LongestWay);
+        Assert.Equal("MainMenu", Scenes.Active.Name);
+    }
+}
