@@ -1,22 +1,244 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
-/// <summary>The player looks at heroes, feeds them and improves their equipment.</summary>
+/// <summary>
+/// The player looks at heroes, feeds them and improves their equipment. Whatever chooses a hero ends in
+/// <see cref="SetSelectedHero"/>, which tells all parts of the screen.
+/// </summary>
 public sealed partial class CHeroesMenu : CMenu
 {
+    /// <summary>The menu begins to close.</summary>
+    public readonly CEvent OnMenuClose = new();
+
     /// <summary>The tab that the next opening begins with; none for the usual one.</summary>
     public int? forceDefaultTabIndex;
 
-    public void SetHeroModelHolder(CHeroModelHolder holder)
+    private CPlayer player = null!;
+    private CQrTranslation translation = null!;
+    private CMainMenuManager mainMenuManager = null!;
+    private EItemType currItemType = EItemType.Weapon;
+
+    /// <summary>The hero whom the next opening begins with.</summary>
+    private CHero? defaultHero;
+
+    private bool isInitHeroesList;
+
+    [Authored] private CHeroStage stage = null!;
+    [Authored] private CHeroListUi heroList = null!;
+    [Authored] private CTabsManager tabsManager = null!;
+    [Authored] private CSideMenuTabButton upgradeButton = null!;
+    [Authored] private CSideMenuTabButton itemsButton = null!;
+
+    [Authored] private Label heroNameTxt = null!;
+    [Authored] private Image heroNameAffinityIcon = null!;
+    [Authored] private CRankControllerUi heroRank = null!;
+    [Authored] private CHeroCoreInfo heroCoreInfo = null!;
+    [Authored] private Label heroPowerValueTxt = null!;
+    [Authored] private Button heroPowerButton = null!;
+    [Authored] private Label heroLevelText = null!;
+    [Authored] private Slider heroXpBar = null!;
+    [Authored] private Label heroXpText = null!;
+
+    [Authored] private CHeroStatsUi heroStats = null!;
+    [Authored] private Button heroStatsButton = null!;
+    [Authored] private CHeroSkillsUi heroSkillsUi = null!;
+    [Authored] private CHeroItemsManagerUi heroItems = null!;
+
+    public CHero? CurrSelectedHero { get; private set; }
+    public CHeroCard? SelectedHeroCard => heroList.SelectedHeroCard;
+
+    /// <summary>Not while another hero is on the way, nor while the player pulls the row of heroes.</summary>
+    public bool CanRotate => !stage.IsBusy && !heroList.IsDragging;
+
+    protected override bool IsReadyToClose => stage.IsEmpty;
+
+    private CPlayerLevelProgress Progress => player.LevelProgress;
+
+    public override CMenuBase Init(CMenuManagerBase manager)
     {
+        tabsManager.Init();
+        heroStatsButton.Click.Add(ShowHeroStatsMenu);
+        heroPowerButton.Click.Add(ShowHeroStatsMenu);
+
+        // A press is also felt by a button that is locked.
+        upgradeButton.OnPointerDownAction += TryToShowHeroesUpgradeLockTooltip;
+        itemsButton.OnPointerDownAction += TryToShowItemsUpgradeLockTooltip;
+        return base.Init(manager);
     }
 
+    /// <summary>Chooses a hero now, or at the next opening.</summary>
     public void TrySetDefaultHero(CHero? hero)
     {
+        if (hero == null)
+            return;
+
+        defaultHero = hero;
+        if (MenuState == EMenuState.Opened)
+            Run(SelectDefaultHero());
     }
 
-    public void OpenMenuWithForcedLevelUpItem(EItemType itemType)
+    /// <param name="itemType">None stands for the weapon.</param>
+    public void OpenMenuWithForcedLevelUpItem(EItemType itemType) => currItemType = itemType == EItemType.None ? EItemType.Weapon : itemType;
+
+    /// <summary>The scene that shows heroes has been loaded.</summary>
+    public void SetHeroModelHolder(CHeroModelHolder holder) => stage.ModelHolder = holder;
+
+    /// <param name="controller">None once its scene is gone.</param>
+    public void SetHeroSceneCameraController(CHeroSceneCameraController? controller)
     {
+        heroList.DisableScrolling(false);
+        stage.CameraController?.OnRotationChange.RemoveListener(heroList.DisableScrolling);
+        stage.CameraController = controller;
+        controller?.OnRotationChange.AddListener(heroList.DisableScrolling);
+    }
+
+    public void PlaySpecialHeroAnimation() => stage.PlaySpecialAnimation();
+
+    public void ShowHeroStatsMenu()
+    {
+        if (CurrSelectedHero != null)
+            mainMenuManager.OpenHeroStatsDetailsMenu(CurrSelectedHero);
+    }
+
+    public void OpenUpgradeTab()
+    {
+        if (Progress.IsUpgradeHeroesUnlocked)
+            tabsManager.OpenTab((int)ETab.Upgrade);
+        else
+            TryToShowHeroesUpgradeLockTooltip();
+    }
+
+    /// <summary>Before a fight, in which heroes change without being looked at.</summary>
+    public void RemoveCurrentHeroRefreshStatsListeners() => CurrSelectedHero?.OnStatsRefresh.RemoveListener(OnStatsRefresh);
+
+    public void SetSelectedHero(CHero? hero)
+    {
+        RemoveCurrentHeroRefreshStatsListeners();
+        CurrSelectedHero = hero;
+        if (hero == null)
+            return;
+
+        hero.OnStatsRefresh.AddListener(OnStatsRefresh);
+        heroList.SetSelectedHero(hero);
+        UpdateUi();
+        stage.Show(hero);
+    }
+
+    public void UpdateUi()
+    {
+        if (CurrSelectedHero is not { } hero)
+            return;
+
+        heroNameTxt.Text = hero.FullName;
+        heroNameAffinityIcon.Sprite = hero.Affinity.Icon;
+        heroRank.SetRank(hero.Rank);
+        Run(heroCoreInfo.ShowHeroInfo(hero));
+        heroPowerValueTxt.Text = CFormatter.GetNumberShort(hero.Power);
+        heroLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"{translation.GetText("Level")} {hero.Level}/{hero.MaxLvl}");
+        heroXpText.Text = $"{CFormatter.GetNumberShort(hero.Xp)} / {CFormatter.GetNumberShort(hero.MaxXp)}";
+        heroXpBar.Value = (float)hero.Xp / hero.MaxXp;
+        heroStats.Refresh(hero, pulseChangedValues: false);
+        heroSkillsUi.SetSkills(hero.Skills);
+        heroItems.SetEquipment(hero, hero.Equipment);
+    }
+
+    public void TryToShowHeroesUpgradeLockTooltip() => ExplainLock(Progress.IsUpgradeHeroesUnlocked, CPlayerLevelConfig.UpgradeHeroesUnlockedPlayerLevel);
+
+    public void TryToShowItemsUpgradeLockTooltip() => ExplainLock(Progress.IsItemsUnlocked, CPlayerLevelConfig.ItemsUnlockedPlayerLevel);
+
+    /// <summary>Another menu may have brought the player what an upgrade costs.</summary>
+    public void RefreshItems(CMenuBase closedMenu)
+    {
+        if (MenuState == EMenuState.Opened)
+            heroItems.UpdateItemUpgradeButton();
+    }
+
+    protected override void MenuOpenStart()
+    {
+        stage.Prepare();
+        base.MenuOpenStart();
+    }
+
+    protected override void MenuOpenEnd()
+    {
+        if (!isInitHeroesList)
+        {
+            isInitHeroesList = true;
+            heroItems.Init();
+            heroList.Init();
+            heroList.OnHeroSelected.AddListener(SetSelectedHero);
+        }
+        tabsManager.Refresh();
+        base.MenuOpenEnd();
+        upgradeButton.SetUnlockStatus(Progress.IsUpgradeHeroesUnlocked);
+        itemsButton.SetUnlockStatus(Progress.IsItemsUnlocked);
+
+        heroList.Refresh();
+        heroList.SetActive(true);
+        if (defaultHero == null && CurrSelectedHero is { CanBeUsed: false })
+            defaultHero = heroList.ContentHeroes.Find(hero => hero.CanBeUsed);
+        Run(SelectDefaultHero());
+    }
+
+    protected override void MenuCloseStart()
+    {
+        RemoveCurrentHeroRefreshStatsListeners();
+        OnMenuClose.Invoke();
+        heroList.SetActive(false);
+        mainMenuManager.MenuInfo.ResetMenuInfo();
+        SetSelectedHero(null);
+        stage.Leave();
+        base.MenuCloseStart();
+    }
+
+    protected override void MenuCloseEnd()
+    {
+        base.MenuCloseEnd();
+        tabsManager.Refresh();
+    }
+
+    /// <summary>In the next frame, when everything has its place.</summary>
+    private IEnumerator SelectDefaultHero()
+    {
+        yield return null;
+        if (forceDefaultTabIndex is { } index)
+            tabsManager.OpenTab(index);
+        forceDefaultTabIndex = null;
+
+        if (defaultHero != null)
+            heroList.ScrollToHero(defaultHero.Uid);
+        defaultHero = null;
+
+        if (tabsManager.OpenedTab == tabsManager.Tabs[(int)ETab.Items])
+            heroItems.SetSelectedItem(currItemType);
+    }
+
+    /// <summary>The power and the values tell by a pulse that an upgrade has changed them.</summary>
+    private void OnStatsRefresh()
+    {
+        heroStats.Refresh(CurrSelectedHero!, pulseChangedValues: true);
+        var power = CFormatter.GetNumberShort(CurrSelectedHero!.Power);
+        if (heroPowerValueTxt.Text != power)
+            heroPowerValueTxt.Transform.DoHugePunchScaleXY();
+        UpdateUi();
+    }
+
+    private void ExplainLock(bool isUnlocked, int level)
+    {
+        if (!isUnlocked)
+            mainMenuManager.OpenNotEnoughPlayerLevelMenu(level);
+    }
+
+    private void Ctor(CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager)
+    {
+        this.player = player;
+        this.translation = translation;
+        this.mainMenuManager = mainMenuManager;
+        Listen(mainMenuManager.OnMenuClosedCallback, RefreshItems);
     }
 }

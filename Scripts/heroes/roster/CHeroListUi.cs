@@ -15,14 +15,12 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
     public readonly CEvent<CHero> OnHeroSelected = new();
 
     private CPlayer player = null!;
-    private CQrTutorial tutorial = null!;
+    private CMainMenuManager menuManager = null!;
     private CHeroCardButton? currSelectedHeroCard;
     private CHero? currSelectedHero;
     private bool isActive;
     private bool isRefreshing;
     private float prevScrolledDistance;
-
-    [Authored] private Label heroesCountText = null!;
 
     /// <summary>In units between two updates. A faster row chooses nobody.</summary>
     [Authored] private float autoSelectScrollSpeedThreshold = 2;
@@ -43,7 +41,7 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
     public void Refresh()
     {
         var heroes = player.Heroes.HeroesList;
-        heroesCountText.Text = string.Create(CultureInfo.InvariantCulture, $"{heroes.Count}/{CHeroesConfig.MaxPlayerHeroesSlots}");
+        menuManager.MenuInfo.ShowMenuInfo(string.Create(CultureInfo.InvariantCulture, $"{heroes.Count}/{CHeroesConfig.MaxPlayerHeroesSlots}"));
         ReturnAllOwned();
         (currSelectedHero, currSelectedHeroCard) = (null, null);
         ForecastHeroCardSelection(NoCard);
@@ -150,10 +148,10 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
         item.HeroCard.SetSelected(true);
     }
 
-    private void Ctor(CPlayer player, CQrTutorial tutorial)
+    private void Ctor(CPlayer player, CMainMenuManager menuManager)
     {
         this.player = player;
-        this.tutorial = tutorial;
+        this.menuManager = menuManager;
     }
 
     private int IndexAt(float distance) => Math.Clamp(CMath.RoundToInt(distance / PoolableItemSizeWithSpacing), 0, ContentItems.Count - 1);

@@ -15,7 +15,7 @@ public sealed class CHeroSkillsUi : Component
     [Authored] private CSkillDescriptionUI skillDescription = null!;
 
     /// <summary>The page that shows the skills.</summary>
-    [Authored] private CTabContent tabContent = null!;
+    [Authored] private CTabContent? tabContent;
 
     /// <summary>Every hero can move, so nobody needs to be told.</summary>
     public void SetSkills(CSkillTransportData[] skills)
@@ -48,11 +48,16 @@ public sealed class CHeroSkillsUi : Component
         currSelectedSkillButton = null;
     }
 
+    protected override void OnCreate()
+    {
+        if (tabContent != null)
+            Listen(tabContent.OnOpen, UnselectCurrSelectedSkillButton);
+    }
+
     private void Ctor(CSkillConfigManager skillConfigManager)
     {
         this.skillConfigManager = skillConfigManager;
         foreach (var button in skillButtons)
             button.Init(OnSkillButtonClicked);
-        Listen(tabContent.OnOpen, UnselectCurrSelectedSkillButton);
     }
 }

@@ -7,5 +7,18 @@ public sealed class CSkillDescriptionUI : CSkillDescription
 {
     [Authored] private CTwoFactorOpenTabContent tabContent = null!;
 
-    public override void SetActive(bool state) => tabContent.SetVisible(state);
+    /// <summary>Shown as long as no skill is explained.</summary>
+    [Authored] private Label hint = null!;
+
+    protected override void OnCreate()
+    {
+        tabContent.Init();
+        tabContent.Open();
+    }
+
+    public override void SetActive(bool state)
+    {
+        tabContent.SetVisible(state);
+        hint.Enabled = !state;
+    }
 }

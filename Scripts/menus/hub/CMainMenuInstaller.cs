@@ -11,7 +11,6 @@ public sealed class CMainMenuInstaller : Installer
 
     [Authored] private CMenuAnimatorController menuAnimator = null!;
     [Authored] private CMainMenuCamera mainMenuCamera = null!;
-    [Authored] private CMainMenuWorld world = null!;
 
     public override void InstallBindings()
     {
@@ -20,6 +19,7 @@ public sealed class CMainMenuInstaller : Installer
         Container.Bind<CMainMenuCamera>().Given(mainMenuCamera);
         Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<CCurrencyFieldsManager>().As<CParticlesManager>().As<IInitializable>().FromTemplate(menuManager);
         Container.Bind<CMenuAnimatorController>().FromTemplate(menuAnimator);
-        Container.Bind<CMainMenuWorld>().Given(world);
+        Container.Bind<IPrice.Factory>();
+        Container.Bind<IMaker<ServerData.IPrice, IPrice>>().New<IPrice.CustomFactory>();
     }
 }

@@ -11,7 +11,7 @@ public sealed class CHeroCoreInfo : Component
     [Authored] private ContentSizeFitter baseContentSizeFitter = null!;
     [Authored] private CRoleIcon heroRoleIcon = null!;
     [Authored] private CFactionIcon heroFactionIcon = null!;
-    [Authored] private Image heroRarityImage = null!;
+    [Authored] private CRarityIcon heroRarity = null!;
 
     /// <summary>To be run as a routine.</summary>
     public IEnumerator ShowHeroInfo(CHero hero)
@@ -19,7 +19,7 @@ public sealed class CHeroCoreInfo : Component
         generalLayoutGroup.Enabled = baseLayoutGroup.Enabled = baseContentSizeFitter.Enabled = true;
         heroRoleIcon.SetRole(hero.Role);
         heroFactionIcon.SetFaction(hero.Faction);
-        heroRarityImage.Sprite = hero.Rarity.Icon;
+        heroRarity.SetRarity(hero.Rarity);
         yield return Wait.EndOfFrame;
         baseContentSizeFitter.Enabled = baseLayoutGroup.Enabled = false;
         yield return Wait.EndOfFrame;

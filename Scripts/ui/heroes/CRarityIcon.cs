@@ -7,14 +7,16 @@ public sealed class CRarityIcon : Component
 {
     [Authored] private Image icon = null!;
     [Authored] private Label nameText = null!;
-    [Authored] private LayoutGroup layoutGroup = null!;
+
+    /// <summary>Only for one that rests otherwise.</summary>
+    [Authored] private LayoutGroup? layoutGroup;
 
     public void SetRarity(CRarity rarity)
     {
-        icon.Color = rarity.Color;
+        icon.Sprite = rarity.Icon;
         nameText.Text = rarity.RarityName;
         nameText.Color = rarity.Color;
-        layoutGroup.SingleFrameRefresh();
+        layoutGroup?.SingleFrameRefresh();
     }
 }
 
@@ -23,13 +25,15 @@ public sealed class CFactionIcon : Component
 {
     [Authored] private Image icon = null!;
     [Authored] private Label nameText = null!;
-    [Authored] private LayoutGroup layoutGroup = null!;
+
+    /// <summary>Only for one that rests otherwise.</summary>
+    [Authored] private LayoutGroup? layoutGroup;
 
     public void SetFaction(CFaction faction)
     {
         icon.Sprite = faction.Icon;
         nameText.Text = faction.FactionName;
-        layoutGroup.SingleFrameRefresh();
+        layoutGroup?.SingleFrameRefresh();
     }
 }
 
@@ -38,12 +42,14 @@ public sealed class CRoleIcon : Component
 {
     [Authored] private Image icon = null!;
     [Authored] private Label nameText = null!;
-    [Authored] private LayoutGroup layoutGroup = null!;
+
+    /// <summary>Only for one that rests otherwise.</summary>
+    [Authored] private LayoutGroup? layoutGroup;
 
     public void SetRole(CHeroRole role)
     {
         icon.Sprite = role.Icon;
         nameText.Text = role.RoleName;
-        layoutGroup.SingleFrameRefresh();
+        layoutGroup?.SingleFrameRefresh();
     }
 }

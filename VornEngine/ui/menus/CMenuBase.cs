@@ -59,6 +59,9 @@ public abstract class CMenuBase : Component
     public virtual bool CanBeClosed => IsActive;
     public virtual bool CanBeOpened => true;
 
+    /// <summary>The menu stays where it is until this is true, once it has been told to close.</summary>
+    protected virtual bool IsReadyToClose => true;
+
     protected CMenuManagerBase manager { get; private set; } = null!;
     protected CanvasGroup? canvasGroup { get; private set; }
 
@@ -358,6 +361,9 @@ public abstract class CMenuBase : Component
 
     private IEnumerator Close(CMenuStrategyBase strategy)
     {
+        while (!IsReadyToClose)
+            yield return null;
+
         strategy.OnStartClosing(this);
         while (!strategy.IsClosed())
         {

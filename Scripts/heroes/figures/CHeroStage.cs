@@ -1,0 +1,166 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using ServerData;
+
+namespace Client;
+
+/// <summary>
+/// Shows a hero in the scene of its faction, behind the menu. However quickly one wish follows the other, the last hero is the
+/// one who stays, and nothing of the others is left over.
+/// </summary>
+public sealed class CHeroStage : Component
+{
+    private CPoolManager poolManager = null!;
+    private CAnimationManager animationManager = null!;
+    private CMenuAnimatorController animatorController = null!;
+
+    private CHero? wanted;
+
+    /// <summary>The last wish that was taken care of, also if that hero could not be shown.</summary>
+    private CHero? settled;
+
+    private CMenuAgent? heroAgent;
+    private ESceneId currFactionSceneId;
+    private Routine? work;
+
+    /// <summary>Hides the change from one scene to the next.</summary>
+    [Authored] private Image cover = null!;
+
+    /// <summary>In seconds.</summary>
+    [Authored] private float coverFadeDuration = 0.1f;
+
+    [Authored] private CHeroLoadingView heroLoading = null!;
+
+    /// <summary>Tells where the hero stands. The loaded scene sets it.</summary>
+    public CHeroModelHolder? ModelHolder { get; set; }
+
+    /// <summary>Lets the player turn the hero. It comes and goes with the scene.</summary>
+    public CHeroSceneCameraController? CameraController { get; set; }
+
+    public bool IsBusy => work is { IsDone: false };
+    public bool IsEmpty => !IsBusy && currFactionSceneId == ESceneId.None;
+
+    public void Show(CHero hero)
+    {
+        wanted = hero;
+        Work();
+    }
+
+    /// <summary>Gives everything back.</summary>
+    public void Leave()
+    {
+        wanted = null;
+        cover.SetAlpha(1);
+        ReturnAgent();
+        Work();
+    }
+
+    /// <summary>Hides the empty stage until the first hero comes.</summary>
+    public void Prepare() => cover.SetAlpha(1);
+
+    public void PlaySpecialAnimation() => heroAgent?.SpecialIdle();
+
+    private void Ctor(
+        CPoolManager poolManager, CAnimationManager animationManager, CMenuAnimatorController animatorController)
+    {
+        this.poolManager = poolManager;
+        this.animationManager = animationManager;
+        this.animatorController = animatorController;
+    }
+
+    private void Work()
+    {
+        if (!IsBusy)
+            work = Run(FollowWishes());
+    }
+
+    private IEnumerator FollowWishes()
+    {
+        while (settled != wanted)
+        {
+            var hero = settled = wanted;
+            if (heroAgent != null)
+                yield return Dissolve(heroAgent);
+
+            var scene = wanted?.Faction.HeroesMenuSceneId ?? ESceneId.None;
+            if (scene != currFactionSceneId)
+                yield return ChangeScene(scene);
+
+            if (hero != null && hero == wanted)
+                yield return heroLoading.LoadHero(hero.HeroConfig, () => Appear(hero));
+        }
+        if (wanted == null)
+            ForgetModels();
+    }
+
+    private IEnumerator Dissolve(CMenuAgent agent)
+    {
+        var isGone = false;
+        agent.Dissolve(() => isGone = true);
+
+        // The menu may take it away before it has dissolved.
+        while (!isGone && heroAgent == agent)
+            yield return null;
+        ReturnAgent();
+    }
+
+    private IEnumerator ChangeScene(ESceneId next)
+    {
+        yield return FadeCover(1);
+        if (currFactionSceneId != ESceneId.None)
+            yield return Scenes.Unload(NameOf(currFactionSceneId));
+
+        (currFactionSceneId, ModelHolder) = (next, null);
+        if (next == ESceneId.None)
+            yield break;
+
+        yield return Scenes.Load(NameOf(next), additive: true);
+        if (wanted != null)
+            Tweens.Fade(cover, 0, coverFadeDuration);
+    }
+
+    private IEnumerator FadeCover(float alpha)
+    {
+        Tweens.KillAll(cover);
+        if (cover.Color.A == alpha)
+            yield break;
+
+        var isDone = false;
+        Tweens.Fade(cover, alpha, coverFadeDuration).OnComplete(() => isDone = true);
+        while (!isDone && wanted != null)
+            yield return null;
+    }
+
+    /// <summary>Its content may have taken long to come, so somebody else may be wanted by now.</summary>
+    private IEnumerator Appear(CHero hero)
+    {
+        if (hero != wanted || ModelHolder == null || heroAgent != null)
+            yield break;
+
+        poolManager.AddHeroToMenuPool(hero.HeroConfig);
+        heroAgent = poolManager.Get<CMenuAgent>((int)EAgentId.MenuAgent)!;
+        heroAgent.Setup(hero.ModelConfig, animatorController);
+        heroAgent.Transform.SetParent(ModelHolder.StandPoint, keepWorld: false);
+        heroAgent.Transform.LocalPosition = default;
+        heroAgent.Transform.LocalRotation = Quaternion.Identity;
+        var camera = hero.HeroSceneCameraSettings;
+        CameraController?.SetupBoundaries(
+            camera.MaxCameraHeight, camera.DefaultCameraHeight, camera.MinCameraZoom, camera.MaxCameraZoom, camera.DefaultCameraZoom, camera.CameraOffset);
+        heroAgent.Undissolve(heroAgent.SpecialIdle);
+    }
+
+    private void ReturnAgent()
+    {
+        heroAgent?.ReturnToPool();
+        heroAgent = null;
+    }
+
+    private void ForgetModels()
+    {
+        poolManager.ClearMenuModels();
+        animationManager.ClearAnimations();
+    }
+
+    private static string NameOf(ESceneId id) => id.ToString();
+}
