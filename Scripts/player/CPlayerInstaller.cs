@@ -12,8 +12,6 @@ public sealed class CPlayerInstaller : Installer
         Container.Bind<CQrTranslation>();
         Container.Bind<CPlayTimeCounter>().NewComponent<CPlayTimeCounter>();
         Container.Bind<CPlayerNoAdsStatusUpdater>().As<ITickable>();
-        Container.Bind<CQuestClaimer>();
-        Container.Bind<CMissionClaimer>();
         Container.Bind<CHeroUidGenerator>();
         Container.Bind<CHero.Factory>();
         Container.Bind<CHeroUpgrader>();

@@ -9,4 +9,9 @@ public sealed class CStageSelectMenu : CMenu
     public void Initialize(EGameMode gameMode, CDungeon? dungeon, CCampaignDifficulty? difficulty, int activeStageIndex)
     {
     }
+
+    /// <summary>Points at the stage that comes next.</summary>
+    public void ShowNavigateArrow()
+    {
+    }
 }

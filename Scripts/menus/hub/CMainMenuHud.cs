@@ -17,7 +17,6 @@ public sealed class CMainMenuHud : Component
     [Authored] private Button leagueMenuButton = null!;
     [Authored] private Button heroPassButton = null!;
     [Authored] private Button playTimeRewardsButton = null!;
-    [Authored] private Button missionButton = null!;
     [Authored] private Button noAdsButton = null!;
     [Authored] private Button[] starterPackButtons = [];
 
@@ -37,7 +36,6 @@ public sealed class CMainMenuHud : Component
         Listen(leagueMenuButton.Click, menus.TryOpenLeagueMenu);
         Listen(heroPassButton.Click, () => menus.OpenHeroPassMenu(EHeroPassMenuTab.None));
         Listen(playTimeRewardsButton.Click, menus.OpenPlayTimeRewardsMenu);
-        Listen(missionButton.Click, () => menus.OpenQuestsMenu(CQuestsMenu.ETaskTabId.Missions));
         Listen(noAdsButton.Click, persistentMenus.ShowNoAdsCurrencyInfoMenu);
         foreach (var button in starterPackButtons)
             Listen(button.Click, () => menus.OpenShopPackMenu(EPlayerPackId.StarterPackStandard1));

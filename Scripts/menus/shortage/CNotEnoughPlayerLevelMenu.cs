@@ -7,4 +7,9 @@ public sealed class CNotEnoughPlayerLevelMenu : CMenu
     public void SetupUnlockLevel(int unlockLevel)
     {
     }
+
+    /// <summary>Where closing leads back to.</summary>
+    public void SetSourceMenu<TTab>(EMenuId sourceMenu, TTab menuTab) where TTab : struct, Enum
+    {
+    }
 }

@@ -18,23 +18,30 @@ public sealed class CPlayerQuests(CPlayer player, CAnalytics analytics, IReward.
     /// <summary>Until then nothing counts.</summary>
     public bool IsAvailable => player.LevelProgress.Level >= CPlayerLevelConfig.QuestsUnlockedPlayerLevel;
 
+    private static CQuestsConfig Rules => CGameValuesConfig.Quests;
+
     public void SetupTransportData(CPlayerQuestsTransportData data)
     {
-        var rules = CGameValuesConfig.Quests;
         DailyQuests = Build(data.DailyQuests, DailyQuests, record =>
-            rules.DailyQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CDailyQuest(config, rewardFactory, record) : null);
-        WeeklyQuests = Build(data.WeeklyQuests, WeeklyQuests, record =>
-            rules.WeeklyQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CWeeklyQuest(config, rewardFactory, record) : null);
-        MonthlyQuests = Build(data.MonthlyQuests, MonthlyQuests, record =>
-            rules.MonthlyQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CMonthlyQuest(config, rewardFactory, record) : null);
+            Rules.DailyQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CDailyQuest(config, rewardFactory, record) : null);
+        SetupWeek(data);
+        SetupMonth(data);
         SpecialQuests = Build(data.SpecialQuests, SpecialQuests, record =>
-            rules.SpecialQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CSpecialQuest(config, rewardFactory, record) : null);
+            Rules.SpecialQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CSpecialQuest(config, rewardFactory, record) : null);
+        if (!data.isDailyQuestsGenerated)
+            return;
 
-        if (data.isDailyQuestsGenerated)
-            player.NoticeMarkerController.ShowMarker(EMenuMarkerId.NewDailyQuests);
-        Announce(DailyQuests, data.isDailyQuestsGenerated);
-        Announce(WeeklyQuests, data.isWeeklyQuestsGenerated);
-        Announce(MonthlyQuests, data.isMonthlyQuestsGenerated);
+        player.NoticeMarkerController.ShowMarker(EMenuMarkerId.NewDailyQuests);
+        Announce(DailyQuests);
+    }
+
+    /// <summary>Takes the lists that begin anew. In the others the player may have done more since the server looked.</summary>
+    public void SetupNewLists(CPlayerQuestsTransportData data)
+    {
+        if (data.isWeeklyQuestsGenerated)
+            SetupWeek(data);
+        if (data.isMonthlyQuestsGenerated)
+            SetupMonth(data);
     }
 
     /// <summary>Counts what the player has done. <see cref="CPlayer.Count"/> counts it everywhere.</summary>
@@ -113,11 +120,24 @@ public sealed class CPlayerQuests(CPlayer player, CAnalytics analytics, IReward.
             player.Count(CDeeds.DayCompleted());
     }
 
-    private void Announce(CQuest[] quests, bool areNew)
+    private void SetupWeek(CPlayerQuestsTransportData data)
     {
-        if (!areNew)
-            return;
+        WeeklyQuests = Build(data.WeeklyQuests, WeeklyQuests, record =>
+            Rules.WeeklyQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CWeeklyQuest(config, rewardFactory, record) : null);
+        if (data.isWeeklyQuestsGenerated)
+            Announce(WeeklyQuests);
+    }
 
+    private void SetupMonth(CPlayerQuestsTransportData data)
+    {
+        MonthlyQuests = Build(data.MonthlyQuests, MonthlyQuests, record =>
+            Rules.MonthlyQuestConfigs.Find(quest => (int)quest.Id == record.Id) is { } config ? new CMonthlyQuest(config, rewardFactory, record) : null);
+        if (data.isMonthlyQuestsGenerated)
+            Announce(MonthlyQuests);
+    }
+
+    private void Announce(CQuest[] quests)
+    {
         foreach (var quest in quests)
             quest.ReportGenerated(analytics);
     }

@@ -49,8 +49,7 @@ public sealed class CQuestClaimer(CPlayer player, CServerHits serverHits, CPlayT
 
         var quests = response.PlayerQuestsTransportData;
         var areNew = quests.isWeeklyQuestsGenerated || quests.isMonthlyQuestsGenerated;
-        if (areNew)
-            player.Quests.SetupTransportData(quests);
+        player.Quests.SetupNewLists(quests);
         OnAccepted.Invoke(areNew);
     }
 

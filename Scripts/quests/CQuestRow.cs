@@ -1,0 +1,93 @@
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>Shows a quest: how far it is, what it pays, and the one button that it has at the moment. Its owner says what the buttons do.</summary>
+public sealed class CQuestRow : Component
+{
+    /// <summary>In seconds. The video button appears where the last click was.</summary>
+    private const float VideoDelay = 0.3f;
+
+    private readonly List<CRewardView> rewardViews = [];
+    private readonly List<IReward> rewards = [];
+    private CQrTranslation translation = null!;
+    private CPlayer player = null!;
+    private CRewardView.Factory rewardViewFactory = null!;
+    private CQuest quest = null!;
+    private float videoTime;
+
+    [Authored] private Image frame = null!;
+    [Authored] private Sprite usualFrame = null!;
+
+    /// <summary>While rewards wait.</summary>
+    [Authored] private Sprite readyFrame = null!;
+
+    [Authored] private Label description = null!;
+    [Authored] private Slider progress = null!;
+    [Authored] private Label progressText = null!;
+    [Authored] private Transform rewardsParent = null!;
+    [Authored] private SceneObject claimed = null!;
+    [Authored] public Button ClaimButton { get; private set; } = null!;
+    [Authored] public Button GoButton { get; private set; } = null!;
+    [Authored] public CRewardedVideoButton VideoButton { get; private set; } = null!;
+
+    /// <summary>Fly from where they are shown.</summary>
+    public IReadOnlyList<IReward> Rewards => rewards;
+
+    public bool IsVideoButtonReady => Time.UnscaledNow >= videoTime;
+
+    public void Show(CQuest quest)
+    {
+        this.quest = quest;
+        description.Text = quest.GetDescription(translation);
+        ShowRewards();
+        Refresh();
+    }
+
+    /// <summary>After the quest has changed.</summary>
+    public void Refresh()
+    {
+        var done = Math.Min(quest.DoneTasksCount, quest.MaxTasksCount);
+        progress.Value = quest.MaxTasksCount == 0 ? 1 : (float)done / quest.MaxTasksCount;
+        progressText.Text = $"{CFormatter.GetNumberShort(done)}/{CFormatter.GetNumberShort(quest.MaxTasksCount)}";
+        frame.Sprite = quest.CanClaimRewards ? readyFrame : usualFrame;
+
+        GoButton.Object.SetActive(!quest.IsComplete);
+        ClaimButton.Object.SetActive(quest.CanClaimRewards);
+        VideoButton.Object.SetActive(quest.CanClaimVideoRewards);
+        claimed.SetActive(quest.Claimed && !quest.CanClaimVideoRewards);
+    }
+
+    /// <summary>A second click on the claim button does not start a video.</summary>
+    public void HoldVideoButton()
+    {
+        videoTime = Time.UnscaledNow + VideoDelay;
+        VideoButton.Refresh();
+        this.Timer(VideoButton.Refresh, VideoDelay);
+    }
+
+    private void ShowRewards()
+    {
+        foreach (var view in rewardViews)
+            Objects.Destroy(view.Object);
+        rewardViews.Clear();
+        rewards.Clear();
+        foreach (var reward in quest.GetCurrencies(player))
+        {
+            rewards.Add(reward);
+            if (rewardViewFactory.Create(reward, rewardsParent, CRewardView.ELocation.Quests) is not { } view)
+                continue;
+
+            rewardViews.Add(view);
+            (reward as ISetVfxPosition)?.SetVfxStartPosition(view.GetRewardVfxStartPosition());
+        }
+    }
+
+    private void Ctor(CQrTranslation translation, CPlayer player, CRewardView.Factory rewardViewFactory)
+    {
+        this.translation = translation;
+        this.player = player;
+        this.rewardViewFactory = rewardViewFactory;
+    }
+}

@@ -1,0 +1,107 @@
+using Client;
+using ServerData;
+using static Client.CQuestsMenu;
+
+namespace Scripts.Tests;
+
+[Collection("Engine")]
+public sealed class QuestsMenuTests
+{
+    [Fact]
+    public void A_claimed_mission_makes_room_for_the_next_one_whose_button_leads_on_and_back()
+    {
+        using var game = Start(playerXp: 100);
+        WinStage(game, 2);
+        game.Click("mission");
+        Assert.Equal("1/1", game.TextOf("count"));
+        game.Click("claim");
+
+        Assert.Equal(1, game.Player.ProgressionQuests.CurrentProgressionQuest.Index);
+        Assert.Equal(5, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.HeroXpPotion));
+        game.Click("go");
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.HeroesMenu));
+        game.Menus.TryToCloseCurrentMenu();
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.QuestsMenu));
+
+        game.Restart();
+        Assert.Equal(1, game.Player.ProgressionQuests.CurrentProgressionQuest.Index);
+        Assert.Equal(5, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.HeroXpPotion));
+    }
+
+    [Fact]
+    public void Quests_open_with_the_level_that_a_mission_brings()
+    {
+        using var game = Start(playerXp: XpOfLevel(4) - 100);
+        WinStage(game, 2);
+        game.Click("mission");
+        game.Click("weeklyTab/lock");
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.NotEnoughPlayerLevel));
+        game.Menus.CloseMenu(EMenuId.NotEnoughPlayerLevel);
+        game.Run.Run(1);
+
+        game.Click("claim");
+        game.Click("dailyTab");
+        Assert.Equal(4, game.Player.LevelProgress.Level);
+        Assert.NotEmpty(game.Player.Quests.DailyQuests);
+        Assert.Equal(ETaskTabId.DailyQuests, game.Menus.GetMenu<CQuestsMenu>(EMenuId.QuestsMenu)!.CurrentTaskTabId);
+    }
+
+    [Fact]
+    public void The_last_quest_of_a_week_brings_new_ones_also_when_another_claim_follows_at_once()
+    {
+        using var game = Start(playerXp: XpOfLevel(5));
+        var quests = game.Player.Quests;
+        var claimer = game.Resolve<CQuestClaimer>();
+        foreach (var quest in quests.WeeklyQuests.Where(quest => !CPlayerQuests.IsAboutAll(quest)).ToArray())
+            Complete(game, quest);
+        Complete(game, quests.GetDailyQuest(EDailyQuestId.SummonHeroXTimes)!);
+        game.Menus.OpenQuestsMenu(ETaskTabId.WeeklyQuests);
+        game.Run.Run(1);
+
+        var week = quests.WeeklyQuests;
+        foreach (var quest in week.Append<CQuest>(quests.GetDailyQuest(EDailyQuestId.SummonHeroXTimes)!))
+            Assert.True(claimer.TryClaim(quest, quest.GetCurrencies(game.Player)), $"{quest.Type} {quest.IntId} {quest.DoneTasksCount}/{quest.MaxTasksCount} {quest.Claimed}");
+        game.Run.Run(3);
+
+        Assert.NotSame(week, quests.WeeklyQuests);
+        Assert.All(quests.WeeklyQuests, quest => Assert.False(quest.Claimed));
+        Assert.True(quests.GetDailyQuest(EDailyQuestId.SummonHeroXTimes)!.Claimed);
+        Assert.Equal("0/8", game.TextOf("count"));
+    }
+
+    private static TestGame Start(int playerXp) => new(player =>
+    {
+        player.SkipTutorial = ETutorialSequenceId.RankUp;
+        player.unlockDifficulty = ECampaignDifficultyId.Normal;
+        player.unlockChapter = 1;
+        player.unlockStage = 3;
+        player.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = playerXp }, new() { id = ECurrencyId.Energy, value = 50 }];
+    });
+
+    private static int XpOfLevel(int level) => Enumerable.Range(1, level - 1).Sum(CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel);
+
+    /// <summary>Both sides count as if the player had done it.</summary>
+    private static void Complete(TestGame game, CQuest quest)
+    {
+        var (daily, weekly) = ((quest as CDailyQuest)?.Id ?? default, (quest as CWeeklyQuest)?.Id ?? default);
+        game.Resolve<CServerHits>().Hit<CCompleteQuestsDebugHitRequest, CCompleteQuestsDebugHitResponse>(new(daily, weekly, default, default, 0)).Go();
+        game.Player.Quests.AddDoneTaskCount(quest.Type, quest.IntId, quest.MaxTasksCount);
+    }
+
+    private static void WinStage(TestGame game, int index)
+    {
+        const ECampaignDifficultyId Normal = ECampaignDifficultyId.Normal;
+        const ECampaignChapterId Chapter = ECampaignChapterId.Chapter1;
+        var (player, hits) = (game.Player, game.Resolve<CServerHits>());
+        var chapter = player.GameModes.Campaign.GetDifficulty(Normal)!.Chapters.Get(Chapter);
+        var (stage, hero) = (chapter.Stages[index], player.Heroes.HeroesList[0]);
+        hits.Hit<CStartFightHitRequest, CStartFightHitResponse>(new(
+            EGameMode.Campaign, default, Normal, Chapter, default, index, [new CDungeonHero(hero.Uid, ECellType.Back)], EMissionPayment.Energy, null, 0, 0, true)).Go();
+        var enemies = stage.GetCountEnemies();
+        hits.Hit<CEndFightHitRequest, CEndFightHitResponse>(new(new CFightResultInfoTransportData(
+            EGameMode.Campaign, default, Normal, Chapter, default, index, EFightFinishType.Win, [hero.Uid], false, 0, [true], enemies, enemies, 60), false, 0)).Go();
+        stage.Complete(3, 60);
+        player.Count(CDeeds.CampaignStageWon(Normal, Chapter, index, stage.StarsCount, chapter.IsCompleted));
+    }
+}
