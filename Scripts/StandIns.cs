@@ -1,24 +1,9 @@
-using Engine;
-using ServerData;
-
 namespace Client;
 
 // What the battle asks of the menus and the sound before they are there. Whoever brings one of these classes
 // deletes it here. None of them is meant to stay.
 
-public class CGameMenuManager : Component
-{
-    private CSceneManager sceneManager = null!;
-
-    public virtual void OpenFightResultMenu(
-        List<IReward> rewards, ECampaignDifficultyId difficultyId, CCampaignChapter? campaignChapter, CDungeon? dungeon, int stageIndex, int countStars,
-        EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage) =>
-        sceneManager.LoadMainMenu();
-
-    public virtual void ShowFirstFightTutorialCurtain() => sceneManager.LoadGameRestart();
-
-    private void Ctor(CSceneManager sceneManager) => this.sceneManager = sceneManager;
-}
+public sealed class CFightResultMenu : CMenu;
 
 /// <summary>Many fights in a row.</summary>
 public sealed class CMultiBattleSettings
@@ -27,8 +12,15 @@ public sealed class CMultiBattleSettings
     public bool UseCrystalsToAutoRefillEnergy { get; set; }
     public bool StopMultiBattleWhenYouLoseFight { get; set; }
     public bool StopMultiBattleWhenAllHeroesReachMaxLevel { get; set; }
+    public bool UseSaveBatteryMode { get; private set; }
+    public int CurrentCountFights { get; private set; } = 1;
     public int PlayTimeSeconds { get; private set; }
     public decimal PercentDeathEnemies { get; private set; }
+
+    public void SetSaveBatteryMode(bool isSaveMode) => UseSaveBatteryMode = isSaveMode;
+
+    /// <summary>No other fight follows.</summary>
+    public void Stop() => MaxCountFights = CurrentCountFights;
 
     public void AddPlayTimeSeconds(int seconds) => PlayTimeSeconds += seconds;
 

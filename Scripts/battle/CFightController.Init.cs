@@ -44,7 +44,7 @@ public sealed partial class CFightController
         }
 
         EnterPlace(location);
-        hud.Init(gameMenuManager, playerController, TimeController, fightProvider, translation, tooltipManager, player, purchasing);
+        hud.Init(gameMenuManager, playerController, TimeController, fightProvider, translation, tooltipManager);
         Report(Step.TutorialSceneHudInitialized);
 
         SetNewRound();

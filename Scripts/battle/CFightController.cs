@@ -311,6 +311,7 @@ public sealed partial class CFightController : Component
         gameRunning = false;
         turn = null;
         StopAll();
+        hud.CombatOrder.StopAll();
     }
 
     private void StopTurn()

@@ -9,6 +9,7 @@ public sealed class CFightInstaller : CComponentInstaller
     [Authored] private CFightController fightController = null!;
     [Authored] private CSimpleMovementController movementController = null!;
     [Authored] private CCameraManager cameraManager = null!;
+    [Authored] private CGameplayCamera gameplayCamera = null!;
     [Authored] private CPlayerController playerController = null!;
     [Authored] private CHud hud = null!;
     [Authored] private CHeroBarController heroBarController = null!;
@@ -23,7 +24,8 @@ public sealed class CFightInstaller : CComponentInstaller
         Container.Bind<CHero.Factory>().New<CHero.Factory>().Lazy();
         base.InstallBindings();
         Container.Bind<CQrFloatingTextController>().As<IInitializable>().Given(floatingTextController);
-        Container.Bind<CGameMenuManager>().Given(gameMenuManager);
+        Container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
+        Container.Bind<CGameMenuManager>().As<CQrMenuManager>().As<IInitializable>().Given(gameMenuManager);
     }
 
     protected override List<object> GetObjectsToBind() =>
@@ -31,6 +33,7 @@ public sealed class CFightInstaller : CComponentInstaller
         fightController,
         movementController,
         cameraManager,
+        gameplayCamera,
         playerController,
         hud,
         heroBarController,

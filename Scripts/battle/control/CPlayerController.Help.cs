@@ -17,7 +17,6 @@ public sealed partial class CPlayerController
     private static readonly Vector3 SkillButtonOffset = new(-80, 40, 0);
 
     [Authored] private CUiArrow? uiArrow;
-    [Authored] private CHudSkillHint? skillHint;
 
     private CQrTutorial tutorial = null!;
     private float playerActionWaitTime;
@@ -35,7 +34,7 @@ public sealed partial class CPlayerController
         BestUsableSkill = null;
         BestSelectedTarget = null;
         uiArrow?.Hide();
-        skillHint?.Hide(false);
+        hud.SkillHint.Hide(false);
         if (resetTimer)
             playerActionWaitTime = 0;
     }
@@ -63,7 +62,7 @@ public sealed partial class CPlayerController
     public void TryShowSkillHint()
     {
         if (player.LevelProgress.ShowSkillHint && hud.Skills.SelectedSkillButton is { } button)
-            skillHint?.TryShow(button);
+            hud.SkillHint.TryShow(button);
     }
 
     private void UpdateHelp()

@@ -14,8 +14,6 @@ public sealed partial class CPlayerController : Component
     /// <summary>Seconds of game time for which a hero is shown who cannot act.</summary>
     public const float StunWaitTime = 1;
 
-    private static readonly int TintColor = Shader.Id("_TintColor");
-
     public readonly CEvent OnSkillSelected = new(true, 0);
     public readonly CEvent<CUsableSkill> OnBeforeSkillUsed = new(true, 0);
     public readonly CEvent<bool> OnAutoplayChanged = new(true, 0);
@@ -23,7 +21,7 @@ public sealed partial class CPlayerController : Component
     private readonly List<CMarkerPoolId> usedMarkers = [];
 
     /// <summary>Lies below the current hero, or below the marked enemy.</summary>
-    [Authored] private MeshRenderer? markerObject;
+    [Authored] private CTargetRing? markerObject;
 
     [Authored] private Color playerColor;
     [Authored] private Color enemyColor;
@@ -59,7 +57,7 @@ public sealed partial class CPlayerController : Component
         this.tutorial = tutorial;
         UnlockedAutoplay = player.LevelProgress.IsAutoplayUnlocked;
         uiArrow?.Init();
-        skillHint?.Init(hud.Skills.SkillDescription);
+        hud.SkillHint.Init(hud.Skills.SkillDescription);
         Listen(inputController.OnTargetClicked, OnTargetClicked);
         Listen(inputController.OnBeforeUpdate, RefreshInputControllerCanClick);
         Listen(inputController.InputActions.Debug.KillAll.Performed, KillAll);
@@ -103,7 +101,7 @@ public sealed partial class CPlayerController : Component
         if (SelectedSkill != BestUsableSkill)
         {
             HideArrow(resetTimer: true);
-            skillHint?.Hide(false);
+            hud.SkillHint.Hide(false);
         }
         else if (ShowHelpArrow)
         {
@@ -263,15 +261,7 @@ public sealed partial class CPlayerController : Component
             SetPrefferedTarget(enemy);
     }
 
-    private void ShowMarkerObject(CGameAgent agent, Color color)
-    {
-        if (markerObject == null)
-            return;
-
-        markerObject.Object.SetActive(true);
-        markerObject.Transform.Position = agent.Transform.Position;
-        markerObject.Material.SetColor(TintColor, color);
-    }
+    private void ShowMarkerObject(CGameAgent agent, Color color) => markerObject?.Show(agent.Transform.Position, color);
 
     private void HideMarkerObject() => markerObject?.Object.SetActive(false);
 

@@ -71,10 +71,13 @@ public sealed partial class CRoundController(CPlayerController playerController,
         RoundInfo.TurnEnd.Invoke();
     }
 
-    /// <summary>Who will have the next turns if nobody's speed changes and nobody falls.</summary>
+    /// <summary>Who will have the next turns if nobody's speed changes and nobody falls. Nobody if all have fallen.</summary>
     public CGameAgent[] CalculateNextTurns(int lookAheadCount)
     {
         var turns = allAgents.Where(agent => agent.CanHaveTurn).Select(agent => new CFakeAgentTurn(agent)).ToList();
+        if (turns.Count == 0)
+            return [];
+
         var next = new CGameAgent[lookAheadCount];
         for (var i = 0; i < next.Length; i++)
         {

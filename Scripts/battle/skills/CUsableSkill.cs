@@ -152,8 +152,8 @@ public abstract partial class CUsableSkill(CSkillConfig skillConfig, CGameAgent 
     protected override void DealDamage(CDamageInfo damageInfo)
     {
         base.DealDamage(damageInfo);
-        // The dead can be hit again, and some come back at once.
-        if (damageInfo.isFatal && damageInfo.Target.HpController.IsDead)
+        // Blows at the dead count too, but not those at somebody who has come back at once.
+        if (damageInfo.Target.HpController.IsDead)
             TriggerModification(EModificationTrigger.Kill, damageInfo);
     }
 

@@ -2,18 +2,28 @@ using Engine;
 
 namespace Client;
 
-/// <summary>What lies over the fight on the screen.</summary>
+/// <summary>What the player sees of a fight on the screen, and what he works with.</summary>
 public sealed class CHud : Component
 {
+    [Authored] private Button pauseButton = null!;
     [Authored] private CHudPlayerSkills skills = null!;
+    [Authored] private CHudSkillHint skillHint = null!;
+    [Authored] private CHudGameplayControls gameplayControlls = null!;
     [Authored] private CHudCombatOrder combatOrder = null!;
     [Authored] private CBossBar bossBar = null!;
     [Authored] private CHudRoleDescriptions roleDescriptions = null!;
 
+    private CGameMenuManager gameMenuManager = null!;
+
     public CHudPlayerSkills Skills => skills;
+    public CHudSkillHint SkillHint => skillHint;
+    public CHudGameplayControls GameplayControls => gameplayControlls;
     public CHudCombatOrder CombatOrder => combatOrder;
     public CBossBar BossBar => bossBar;
     public CHudRoleDescriptions RoleDescriptions => roleDescriptions;
+
+    /// <summary>Nobody pauses a fight that is over.</summary>
+    public bool CanPause => pauseButton.Interactable && pauseButton.Object.ActiveInHierarchy;
 
     public void Init(
         CGameMenuManager gameMenuManager,
@@ -21,12 +31,19 @@ public sealed class CHud : Component
         CTimeController timeController,
         CFightProvider fightProvider,
         CQrTranslation translation,
-        CTooltipManager tooltipManager,
-        CPlayer player,
-        CQrPurchasing purchasing) => bossBar.Init(translation);
-
-    /// <summary>Nobody pauses a fight that is over.</summary>
-    public void SetEnablePause(bool isEnabled)
+        CTooltipManager tooltipManager)
     {
+        this.gameMenuManager = gameMenuManager;
+        pauseButton.Click.Add(Pause);
+        skills.Init(playerController, tooltipManager);
+        gameplayControlls.Init(playerController, timeController, fightProvider, translation, tooltipManager);
+        combatOrder.Init(fightProvider, timeController);
+        bossBar.Init(translation);
     }
+
+    public void SetEnablePause(bool isEnabled) => pauseButton.Interactable = isEnabled;
+
+    public void SetPauseButtonVisible(bool isVisible) => pauseButton.Object.SetActive(isVisible);
+
+    public void Pause() => gameMenuManager.OpenPauseMenu();
 }

@@ -13,7 +13,8 @@ public sealed class CFightSceneInstaller : CComponentInstaller
     public override void InstallBindings()
     {
         base.InstallBindings();
-        Container.Bind<CFightController>().As<CHud>().As<CPlayerController>().FromTemplate(fightController);
+        Container.Bind<CFightController>().As<CHud>().As<CPlayerController>().As<CGameplayCamera>().As<CGameMenuManager>().As<CQrMenuManager>()
+            .FromTemplate(fightController);
     }
 
     protected override List<object> GetObjectsToBind() => [fightSceneController];

@@ -23,6 +23,7 @@ internal class BareFight : IDisposable
         Time.SetTimescale(1000);
         Player = services.Resolve<CPlayerController>();
         Player.SetAutoplay(true);
+        services.Resolve<CHud>().Skills.Init(Player, Game.Resolve<CTooltipManager>());
         Provider = services.Resolve<CFightProvider>();
         Rounds = new CRoundController(Player, Time);
         Provider.SetCombatController(Rounds);

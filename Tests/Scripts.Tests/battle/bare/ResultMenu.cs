@@ -12,6 +12,10 @@ internal sealed class ResultMenu : CGameMenuManager
     public bool IsNewCompletedStage { get; private set; }
     public bool IsOpen => FinishType != EFightFinishType.None;
 
+    public override void Initialize()
+    {
+    }
+
     public override void OpenFightResultMenu(
         List<Client.IReward> rewards, ECampaignDifficultyId difficultyId, CCampaignChapter? campaignChapter, CDungeon? dungeon, int stageIndex, int countStars,
         EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage) =>

@@ -1,0 +1,100 @@
+using System.Collections;
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>The menus of a fight: the pause, the result and what follows from it. The back key pauses the fight and lets it go on.</summary>
+public class CGameMenuManager : CQrMenuManager
+{
+    private const float CurtainAlpha = 0.7f;
+    private const float CurtainSeconds = 0.7f;
+
+    /// <summary>Darkens the end of the very first fight.</summary>
+    [Authored] private Image tutorialCurtain = null!;
+
+    private CGameplayCamera camera = null!;
+    private CPersistentMenuManager persistentMenuManager = null!;
+    private CSceneManager sceneManager = null!;
+    private CHud hud = null!;
+    private CPlayer player = null!;
+
+    /// <summary>Menus that leave nothing of the fight to be seen.</summary>
+    private int countOpaqueMenus;
+
+    private Routine? pausing;
+
+    public void OpenPauseMenu()
+    {
+        if (pausing is not { IsDone: false })
+            pausing = Run(Pause());
+    }
+
+    public virtual void OpenFightResultMenu(
+        List<IReward> rewards, ECampaignDifficultyId difficultyId, CCampaignChapter? campaignChapter, CDungeon? dungeon, int stageIndex, int countStars,
+        EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage) =>
+        sceneManager.LoadMainMenu();
+
+    /// <summary>The first fight cannot be won. What follows belongs to the tutorial.</summary>
+    public virtual void ShowFirstFightTutorialCurtain()
+    {
+        tutorialCurtain.RaycastTarget = true;
+        Tweens.Fade(tutorialCurtain, CurtainAlpha, CurtainSeconds).Unscaled().OnComplete(sceneManager.LoadGameRestart);
+    }
+
+    public override void OnMenuOpenEnd(CMenuBase menu)
+    {
+        if (menu is CMenu { IsOpaque: true } && countOpaqueMenus++ == 0)
+            camera.Disable();
+        base.OnMenuOpenEnd(menu);
+    }
+
+    /// <summary>Whoever closes the last one sees the fight behind it already.</summary>
+    public override void OnMenuCloseStart(CMenuBase menu)
+    {
+        if (menu is CMenu { IsOpaque: true } && --countOpaqueMenus <= 0)
+        {
+            countOpaqueMenus = 0;
+            camera.Enable();
+        }
+        base.OnMenuCloseStart(menu);
+    }
+
+    protected override void OnUpdate() => player.PlayTimeRewards.TryUpdateNextTimeRewardIndex();
+
+    private void Ctor(
+        CGameplayCamera camera, CInputActions inputActions, CPersistentMenuManager persistentMenuManager, CSceneManager sceneManager, CHud hud, CPlayer player,
+        CPlayTimeCounter playTimeCounter)
+    {
+        this.camera = camera;
+        this.persistentMenuManager = persistentMenuManager;
+        this.sceneManager = sceneManager;
+        this.hud = hud;
+        this.player = player;
+        Listen(inputActions.Menu.Cancel.Started, OnBack);
+        // The fight goes on behind other windows, but that is no time of play.
+        Listen(App.FocusChanged, playTimeCounter.SetActiveCalculatedPlayTime);
+    }
+
+    /// <summary>A result has to be answered by one of its buttons, and a dialog lies over everything.</summary>
+    private void OnBack(InputContext context)
+    {
+        if (persistentMenuManager.GetCurrentMenuId() >= 0)
+            return;
+
+        if (GetCurrentMenuId() == (int)EMenuId.PauseMenu)
+            CloseCurrentMenu();
+        else if (GetCurrentMenuId() < 0 && hud.CanPause)
+            OpenPauseMenu();
+    }
+
+    /// <summary>The menu takes a picture of the fight before it covers it.</summary>
+    private IEnumerator Pause()
+    {
+        yield return null;
+        GetMenu<CPauseMenu>(EMenuId.PauseMenu)!.Initialize();
+        yield return null;
+        OpenMenu<CPauseMenu>(EMenuId.PauseMenu, closeCurrent: true);
+    }
+}

@@ -1,0 +1,66 @@
+using Client;
+using Engine;
+using ServerData;
+
+namespace Scripts.Tests;
+
+/// <summary>A player goes from the main menu into fights and plays them on the screen.</summary>
+internal sealed class PlayedFight : IDisposable
+{
+    private const float LongestLoad = 60;
+    private const float LongestFight = 600;
+
+    private static readonly ECellType[] Cells = [ECellType.FrontLeft, ECellType.FlankLeft, ECellType.FlankRight, ECellType.FrontRight, ECellType.Back];
+
+    /// <param name="prepare">What the player has besides strong heroes and energy.</param>
+    public PlayedFight(Action<CConnectionData>? prepare = null, int level = 30, bool window = false, params EHeroId[] party)
+    {
+        if (party.Length == 0)
+            party = [EHeroId.Samurai, EHeroId.PrincessOfHealing, EHeroId.Valkyrie, EHeroId.Leonidas, EHeroId.Paladin];
+        Game = new TestGame(wishes =>
+        {
+            wishes.SkipTutorial = CGameValuesConfig.TutorialOrder[^1];
+            (wishes.unlockDifficulty, wishes.unlockChapter, wishes.unlockStage) = (ECampaignDifficultyId.Normal, 2, 5);
+            wishes.defaultHeroes = Array.ConvertAll(party, id => new CConnectionData.SHeroSettings { id = id, level = level, rank = (level - 1) / CHeroesConfig.LevelsPerRank + 1 });
+            wishes.defaultCurrencies = [new CConnectionData.SCurrencySettings { id = ECurrencyId.Energy, value = 100 }];
+            prepare?.Invoke(wishes);
+        }, window: window);
+        Party = [.. party.Select(id => Player.Heroes.HeroesList.Last(hero => hero.Id == id))];
+    }
+
+    public TestGame Game { get; }
+    public CHero[] Party { get; }
+    public CPlayer Player => Game.Player;
+    public GameRun Run => Game.Run;
+
+    /// <summary>The running fight.</summary>
+    public CFightController Fight { get; private set; } = null!;
+
+    public CPlayerController Hand => Run.Find<CPlayerController>();
+
+    public CCampaignStage Stage(ECampaignChapterId chapter, int index) =>
+        Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(chapter).Stages[index];
+
+    /// <summary>Goes there and waits until the party stands at its first place.</summary>
+    public void Enter(CStage stage, bool autoplay = false)
+    {
+        Player.GameModes.Campaign.SetGameValues(autoplay, speedIndex: 0);
+        Player.GameModes.ItemDungeons.SetGameValues(autoplay, speedIndex: 0);
+        Player.GameModes.Arena.SetGameValues(autoplay, speedIndex: 0);
+        var places = Party.Take(stage.UnitsCount).Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
+        Assert.True(Game.Resolve<CFightStarter>().TryStart(stage, places, EMissionPayment.Energy));
+        Arrive(stage);
+    }
+
+    /// <summary>Waits for the fight that has been started.</summary>
+    public void Arrive(CStage stage)
+    {
+        Run.RunUntil(() => Game.Resolve<CSceneManager>().CurrentStage == stage && Objects.FindAll<CFightController>().Length == 1, LongestLoad);
+        Fight = Run.Find<CFightController>();
+    }
+
+    /// <summary>Waits until the player has to choose.</summary>
+    public void AwaitTurn() => Run.RunUntil(() => Hand.SelectedSkill != null, LongestFight);
+
+    public void Dispose() => Game.Dispose();
+}
