@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using static Client.CAnalytics;
 
 namespace Client;
 
@@ -17,14 +18,41 @@ public sealed class CGameStarter : Component
     private CQrTranslation translation = null!;
     private CSceneManager sceneManager = null!;
 
-    protected override void OnStart() => Run(Begin());
+    // Both are there before all services, to hear of whatever goes wrong with them.
+    private CQrFirebase firebase = null!;
+    private CAnalytics analytics = null!;
+
+    protected override void OnStart()
+    {
+        firebase = CQrFirebase.Create();
+        analytics = new CAnalytics(firebase.Analytics);
+        Run(Begin());
+    }
 
     private IEnumerator Begin()
     {
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.Start);
         yield return null;
-        ProjectContext.Start(project);
+
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.CreatingProjectContext);
+        var services = Objects.Copy(project);
+        Objects.KeepAcrossScenes(services.Object);
+        services.Object.Get<CServicesInstaller>()!.SetAnalytics(analytics, firebase);
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.ContextRun);
         sceneContext.Run();
         loadingStateText.Text = translation.GetInitText();
+
+        // Nobody waits for these. What is told meanwhile is sent later.
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.InitializingFirebase);
+        _ = firebase.Init();
+        yield return null;
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.InitializingAnalytics);
+        _ = analytics.InitializeProviders();
+        yield return null;
+
+        // No social network wants to be greeted on this machine. The step stays, so that the way is the same everywhere.
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.InitializingFacebook);
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.LoadLoadingScene);
         sceneManager.LoadGameLoad();
     }
 

@@ -130,7 +130,7 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         public override void LoadStage(CStage stage, CHero?[] playerHeroes, bool isTutorial, Action? callback) => CurrentStage = stage;
     }
 
-    private sealed class Analytics(List<CAnalytics.EFirstTechnicalFlow> steps) : CAnalytics
+    private sealed class Analytics(List<CAnalytics.EFirstTechnicalFlow> steps) : CAnalytics(new CAnalyticsProviderFirebase())
     {
         public override void FirstTechnicalFlow(EFirstTechnicalFlow step) => steps.Add(step);
     }

@@ -173,7 +173,9 @@ public sealed class DayTests
     public void Features_open_at_their_level(int remoteLevel, int level, bool hasNoAds, bool isOpen)
     {
         using var player = new TestPlayer(record => record.Level = level);
-        player.Resolve<CQrFirebase>().RemoteConfig.GrandRitualUnlockedPlayerLevel = remoteLevel;
+        var remote = player.Resolve<CQrFirebase>().RemoteConfig;
+        remote.Source = new OneRecord($$"""{"GrandRitualUnlockedPlayerLevel": {{remoteLevel}}}""");
+        remote.TryFetch();
         if (hasNoAds)
             player.Client.NoAdsManager.AddNoAdsTime(100);
 

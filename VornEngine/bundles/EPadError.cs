@@ -1,0 +1,10 @@
+namespace VornEngine;
+
+/// <summary>What keeps a bundle that a store delivers from arriving.</summary>
+public enum EPadError
+{
+    NoError = 0,
+    NetworkError = 3,
+    InsufficientStorage = 7,
+    Canceled = 9,
+}
