@@ -19,13 +19,13 @@ internal static class WatchedFightBenchmark
 
     public static void Run()
     {
-        using var watched = new WatchedFight(ESceneId.Brnovia, quality: 0);
-        for (var level = 0; level < Quality.Levels.Count; level++)
+        using var watched = new WatchedFight(ESceneId.Brnovia);
+        for (var quality = EQuality.Low; quality <= EQuality.Ultra; quality++)
         {
-            App.QualityLevel = level;
+            watched.Quality = quality;
             watched.SkipToHit();
             watched.Game.Step(frames: 3);
-            FrameTimes.Measure(watched.Game, $"five against five, quality {level}");
+            FrameTimes.Measure(watched.Game, $"five against five, quality {quality}");
         }
 
         var bytes = GC.GetAllocatedBytesForCurrentThread();
@@ -33,7 +33,7 @@ internal static class WatchedFightBenchmark
         bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
         Report.Line("ten seconds of fighting", string.Create(CultureInfo.InvariantCulture, $"{bytes} B a frame"));
 
-        App.QualityLevel = 0;
+        watched.Quality = EQuality.Low;
         foreach (var place in NextPlaces)
             MeasureChange(watched.Game, place);
     }

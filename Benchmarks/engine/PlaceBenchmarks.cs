@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client;
 using ContentBuilder;
 using Engine;
+using Scripts.Tests;
 
 namespace Benchmarks;
 
@@ -13,12 +15,11 @@ internal static class PlaceBenchmarks
     {
         using var game = Windowed.Start(1280, 720);
         ContentBuild.Open();
-        var camera = new SceneObject("camera").Add<Camera>();
-        camera.Object.Add<PostProcessing>();
+        var eye = new SceneEye();
         FigureBenchmarks.AddTeams("Idle");
         PlayFireBalls();
         foreach (var name in Places)
-            Measure(game, camera, name);
+            Measure(game, eye, name);
     }
 
     private static void PlayFireBalls()
@@ -29,22 +30,14 @@ internal static class PlaceBenchmarks
         effect.Play();
     }
 
-    private static void Measure(GameRun game, Camera camera, string name)
+    private static void Measure(GameRun game, SceneEye eye, string name)
     {
-        var scenery = new SceneObject(name) { Layer = 0 };
-        scenery.SetActive(false);
-        var place = scenery.Add<Scenery>().Place = Content.Find<Place>(name)!;
-        scenery.SetActive(true);
-        camera.FieldOfView = place.FieldOfView;
-        camera.Transform.Position = place.Eye;
-        camera.Transform.LookAt(place.LookAt);
-        for (var level = 0; level < Quality.Levels.Count; level++)
+        eye.Show(name);
+        for (var quality = EQuality.Low; quality <= EQuality.Ultra; quality++)
         {
-            App.QualityLevel = level;
+            eye.Quality = quality;
             game.Step(frames: 10);
-            FrameTimes.Measure(game, $"{name}, quality {level}");
+            FrameTimes.Measure(game, $"{name}, quality {quality}");
         }
-        Objects.Destroy(scenery);
-        game.Step();
     }
 }

@@ -16,6 +16,7 @@ public sealed class CFightInstaller : CComponentInstaller
     [Authored] private CQrFloatingTextController floatingTextController = null!;
     [Authored] private CGameAnimatorController animatorController = null!;
     [Authored] private CGameMenuManager gameMenuManager = null!;
+    [Authored] private CQrPostProcessController postProcessController = null!;
 
     public override void InstallBindings()
     {
@@ -37,6 +38,7 @@ public sealed class CFightInstaller : CComponentInstaller
         playerController,
         hud,
         heroBarController,
+        postProcessController,
         new CFightProvider(),
     ];
 }

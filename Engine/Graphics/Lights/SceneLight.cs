@@ -18,6 +18,14 @@ internal static class SceneLight
     private static readonly int BakedLight = Shader.Id("bakedLight");
     private static readonly int BakedPlace = Shader.Id("bakedPlace");
 
+    // For whoever turns the light into a finished picture.
+    private static readonly int Exposure = Shader.Id("exposure");
+    private static readonly int BloomStrength = Shader.Id("bloomStrength");
+    private static readonly int BloomThreshold = Shader.Id("bloomThreshold");
+    private static readonly int ShadowTint = Shader.Id("shadowTint");
+    private static readonly int LightTint = Shader.Id("lightTint");
+    private static readonly int Grade = Shader.Id("grade");
+
     private static Texture? openSky;
 
     static SceneLight() => StaticState.OnRestart(() => openSky = null);
@@ -41,6 +49,12 @@ internal static class SceneLight
         globals.Set(FogColor, air.Fog);
         globals.Set(FogSunColor, air.SunnyFog);
         globals.Set(FogShape, new Vector4(air.FogStart, air.FogEnd, air.FogCover, air.FogHeight));
+        globals.Set(Exposure, air.Exposure);
+        globals.Set(BloomStrength, air.Bloom);
+        globals.Set(BloomThreshold, air.BloomThreshold);
+        globals.Set(ShadowTint, air.ShadowTint);
+        globals.Set(LightTint, air.LightTint);
+        globals.Set(Grade, new Vector3(air.Contrast, air.Saturation, air.Vignette));
         // Without a place nothing is baked: no lamps, and all of the sky is open.
         if (!globals.Has(BakedLight))
             SetBaked(openSky ??= new Texture(1, 1, [0, 0, 0, 255]), Vector4.One);

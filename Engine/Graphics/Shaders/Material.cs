@@ -52,6 +52,9 @@ public class Material : Asset
 
     public bool IsKeywordOn(string name) => (keywords & Shader.Mask(name)) != 0;
 
+    /// <summary>False when the graphics card refuses the shader, which the log has told once.</summary>
+    public bool CanDraw(int pass = 0) => Shader.Program(pass, keywords) != null;
+
     /// <summary>Makes this the material of the following <see cref="Draw.Mesh(Mesh, in Matrix4x4)"/>. Nothing is drawn while its shader does not compile.</summary>
     public void Use(int pass = 0) => Activate(pass, null, isMirrored: false);
 

@@ -11,6 +11,7 @@ public sealed class CMainMenuInstaller : Installer
 
     [Authored] private CMenuAnimatorController menuAnimator = null!;
     [Authored] private CMainMenuCamera mainMenuCamera = null!;
+    [Authored] private CQrPostProcessController postProcessController = null!;
 
     public override void InstallBindings()
     {
@@ -22,5 +23,6 @@ public sealed class CMainMenuInstaller : Installer
         Container.Bind<CMenuAnimatorController>().FromTemplate(menuAnimator);
         Container.Bind<IPrice.Factory>();
         Container.Bind<IMaker<ServerData.IPrice, IPrice>>().New<IPrice.CustomFactory>();
+        Container.Bind<CQrPostProcessController>().As<IInitializable>().Given(postProcessController);
     }
 }

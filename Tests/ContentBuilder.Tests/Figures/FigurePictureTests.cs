@@ -2,6 +2,7 @@ using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace ContentBuilder.Tests;
 
@@ -33,7 +34,7 @@ public sealed class FigurePictureTests : IDisposable
 
         Frame(Width, cells[^1].Top + 2 * CellHeight);
         var plain = Draw();
-        camera.Object.Add<PostProcessing>();
+        camera.Object.Add<CQrPostProcessController>().SetPostProcessStack(Content.Find<CPostProcessStack>("HeroScene"));
         Draw().Save(Path.Combine(GameRun.PictureFolder, "Fighters.png"));
 
         var outlines = cells.ConvertAll(cell => OutlineOf(plain, cell));

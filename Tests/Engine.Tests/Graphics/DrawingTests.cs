@@ -72,44 +72,6 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(living, device.LivingTargets);
     }
 
-    [Theory]
-    [InlineData(0, 720, 576)]
-    [InlineData(1, 720, 720)]
-    [InlineData(1, 768, 768)]      // a little smaller would only blur it
-    [InlineData(1, 1080, 720)]
-    [InlineData(2, 1080, 1080)]
-    [InlineData(2, 2160, 1440)]
-    public void Large_windows_do_not_make_scenes_cost_more_than_their_quality_allows(int level, int rows, int drawn) =>
-        Assert.Equal(drawn, rows * Quality.Levels[level].ScaleOf(rows), 0.5f);
-
-    [Fact]
-    public void Post_processing_leaves_the_camera_as_it_was_and_keeps_no_pictures()
-    {
-        camera.Object.Add<PostProcessing>();
-        Box(new Vector3(0, 0, 10));
-        for (var level = 0; level < Quality.Levels.Count; level++)
-        {
-            App.QualityLevel = level;
-            game.Step(frames: 3);
-            var (targets, bytes) = (device.LivingTargets, GC.GetAllocatedBytesForCurrentThread());
-            camera.Render();
-            Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
-            Assert.Equal(targets, device.LivingTargets);
-            Assert.Null(camera.Target);
-        }
-
-        // Whatever happens to the window or to the camera, all pictures are back in the pool afterwards.
-        game.Resize(0, 0);
-        game.Resize(1920, 1080);
-        camera.Object.Add<Leaver>();
-        game.Step();
-        Assert.False(camera.Enabled);
-        Assert.Null(camera.Target);
-        camera.Render();
-        RenderTexture.ReleaseUnused();
-        Assert.Equal(0, device.LivingTargets);
-    }
-
     [Fact]
     public void A_destroyed_render_texture_never_comes_back()
     {
@@ -190,15 +152,5 @@ public sealed class DrawingTests : IDisposable
         (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadow) = (mesh, material, false);
         renderer.Transform.Position = at;
         return renderer;
-    }
-
-    /// <summary>Switches its camera and the effects off in the middle of a picture.</summary>
-    private sealed class Leaver : Component, ICameraHook
-    {
-        public void BeforeRender(Camera camera) => camera.Enabled = Object.Get<PostProcessing>()!.Enabled = false;
-
-        public void AfterRender(Camera camera)
-        {
-        }
     }
 }

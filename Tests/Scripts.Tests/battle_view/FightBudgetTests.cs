@@ -14,7 +14,7 @@ public sealed class FightBudgetTests
     [Fact]
     public void A_fight_allocates_only_where_something_begins()
     {
-        using var watched = new WatchedFight(ESceneId.Brnovia, quality: 2, inWindow: false);
+        using var watched = new WatchedFight(ESceneId.Brnovia, inWindow: false);
         ((HeadlessDevice)GraphicsDevice.Current).Draws = true;
         // Pools fill up and letters are painted with the first blows.
         for (var hit = 0; hit < 12; hit++)

@@ -17,7 +17,7 @@ public sealed class FightPictureTests
 
     private static void Watch(ESceneId place)
     {
-        using var watched = new WatchedFight(place, quality: 2);
+        using var watched = new WatchedFight(place);
         var fight = watched.Fight;
         watched.Game.Run(seconds: 0.6f);
         watched.Game.Shot($"Fight {place} arrival");

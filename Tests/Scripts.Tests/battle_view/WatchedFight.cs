@@ -19,11 +19,10 @@ internal sealed class WatchedFight : IDisposable
     /// <summary>None until the fight is over.</summary>
     private EFightFinishType? result;
 
-    public WatchedFight(ESceneId place, int quality, bool inWindow = true)
+    public WatchedFight(ESceneId place, EQuality quality = EQuality.High, bool inWindow = true)
     {
         GC.KeepAlive(typeof(CConfigBuild));
         Game = inWindow ? Windowed.Start(1280, 720) : Headless.Start();
-        App.QualityLevel = quality;
         ContentBuild.Open();
         global::Game.CFightShow.Place = place;
         Scenes.Load("FightShow");
@@ -35,6 +34,7 @@ internal sealed class WatchedFight : IDisposable
                 throw new InvalidOperationException("The fight does not begin");
             Game.Step();
         }
+        Quality = quality;
         Game.Step();    // only now does the camera see the place
 
         // Luck must not decide whether the party gets to the boss.
@@ -46,6 +46,11 @@ internal sealed class WatchedFight : IDisposable
 
     public GameRun Game { get; }
     public CFightController Fight { get; }
+
+    public EQuality Quality
+    {
+        set => Game.Resolve<Client.CSettings>().Quality.Value = value;
+    }
 
     /// <summary>Lets time pass at the highest speed, and without drawing the scene, which takes longest by far.</summary>
     public void Skip(Func<bool> until)

@@ -1,32 +1,28 @@
-// focus: distance of the fight, sharp range around it, how blurred the rest is, near plane
 // grade: contrast, saturation, vignette
 in vec2 uv;
 out vec4 result;
 
 const vec3 luma = vec3(0.3, 0.59, 0.11);
 
-#ifdef SMOOTH_EDGES
 float tone(ivec2 at)
 {
-    return min(dot(texelFetch(scene, at, 0).rgb, luma), 1.5);
+    return min(dot(texelFetch(_MainTex, at, 0).rgb, luma), 1.5);
 }
 
 // Where neighbours differ, the picture is averaged along the edge.
 vec3 sceneAt(vec2 at)
 {
-    vec3 middle = texture(scene, at).rgb;
-    ivec2 here = ivec2(at / texel);
+    vec3 middle = texture(_MainTex, at).rgb;
+    vec2 size = textureSize(_MainTex, 0);
+    ivec2 here = ivec2(at * size);
     float nw = tone(here + ivec2(-1, 1)), ne = tone(here + ivec2(1, 1));
     float sw = tone(here + ivec2(-1, -1)), se = tone(here + ivec2(1, -1));
     float low = min(min(nw, ne), min(sw, se)), high = max(max(nw, ne), max(sw, se));
     vec2 along = vec2((nw + ne) - (sw + se), (nw + sw) - (ne + se));
-    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.03), -3.0, 3.0) * texel * 0.4;
-    vec3 smoothed = (texture(scene, at - along).rgb + texture(scene, at + along).rgb) * 0.5;
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.03), -3.0, 3.0) / size * 0.4;
+    vec3 smoothed = (texture(_MainTex, at - along).rgb + texture(_MainTex, at + along).rgb) * 0.5;
     return mix(middle, smoothed, smoothstep(0.06, 0.2, (high - low) / (high + 0.05)) * 0.85);
 }
-#else
-vec3 sceneAt(vec2 at) { return texture(scene, at).rgb; }
-#endif
 
 vec3 curve(vec3 light)
 {
@@ -46,14 +42,11 @@ vec3 film(vec3 light)
 void main()
 {
     vec3 color = sceneAt(uv);
-#ifdef DEPTH_OF_FIELD
-    float z = texture(depth, uv).r * 2.0 - 1.0;
-    float away = 2.0 * focus.w * farPlane / (farPlane + focus.w - z * (farPlane - focus.w));
-    float blur = smoothstep(focus.y, focus.y * 4.0, abs(away - focus.x)) * focus.z;
-    color = mix(color, texture(soft, uv).rgb, blur);
+#ifdef _DOF_ENABLED
+    color = mix(color, texture(_DoFBlur, uv).rgb, texture(_DoFMask, uv).r);
 #endif
-#ifdef BLOOM
-    color += texture(bloom, uv).rgb * bloomStrength;
+#ifdef _BLOOM_ENABLED
+    color += texture(_BloomTex, uv).rgb * _BloomIntensity * bloomStrength;
 #endif
     color = film(color * exposure);
 
@@ -62,12 +55,13 @@ void main()
     color = mix(vec3(light), color, grade.y);
     color = sqrt(max(color, 0.0));
     color = mix(color, color * color * (3.0 - 2.0 * color), grade.x);
-#if PASS == 0
+#if PASS == 0 && !defined(_IS_SCENE_CAMERA)
     vec2 edge = (uv - 0.5) * vec2(1.1, 1.0);
     color *= 1.0 - grade.z * smoothstep(0.18, 0.75, length(edge));
+    // Grain hides the steps of eight bits in skies.
     float grain = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584)))) - 0.5;
     result = vec4(color + grain / 200.0, 1.0);
 #else
-    result = vec4(color, clamp(texture(scene, uv).a, 0.0, 1.0));
+    result = vec4(color, clamp(texture(_MainTex, uv).a, 0.0, 1.0));
 #endif
 }

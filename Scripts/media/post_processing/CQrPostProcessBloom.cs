@@ -1,0 +1,28 @@
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>Bloom from some quality on.</summary>
+public sealed class CQrPostProcessBloom : CPostProcessBloom, ISetSettings
+{
+    [Authored] private EQuality minQuality;
+
+    private CSettings? settings;
+
+    public override bool IsEnabled => base.IsEnabled && (settings == null || settings.CurrentQuality >= minQuality);
+
+    public void SetSettings(CSettings settings) => this.settings = settings;
+}
+
+/// <summary>Colour grading from some quality on.</summary>
+public sealed class CQrPostProcessColorGrading : CPostProcessColorGradeSimple, ISetSettings
+{
+    [Authored] private EQuality minQuality;
+
+    private CSettings? settings;
+
+    public override bool IsEnabled => base.IsEnabled && (settings == null || settings.CurrentQuality >= minQuality);
+
+    public void SetSettings(CSettings settings) => this.settings = settings;
+}
