@@ -58,6 +58,7 @@ internal sealed class BareContent : ContentSource
 
     public override Asset? Find(Type type, string name) =>
         type == typeof(Sprite) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), default)
+        : type == typeof(Texture) ? Texture.White
         : type == typeof(AnimatorController) ? Read(name)
         : type == typeof(AnimationClip) ? new AnimationClip(0, loops: false, [], bones: null)
         : type == typeof(AudioMixer) ? mixer
