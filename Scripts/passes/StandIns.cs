@@ -1,4 +1,5 @@
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -7,6 +8,8 @@ namespace Client;
 /// <summary>A track of rewards without tiers: it only keeps the points.</summary>
 public abstract class CPassRewards
 {
+    public readonly CEvent<CCompleteTaskData> OnTaskComplete = new();
+
     public int CountPoints { get; private set; }
     public bool HasExtraPremium { get; private set; }
 
@@ -21,6 +24,8 @@ public sealed class CHeroPassRewards : CPassRewards;
 
 public sealed class CHeroPassQuests
 {
+    public readonly CEvent<CCompleteTaskData> OnTaskComplete = new();
+
     public void SetupTransportData(CHeroPassQuestsTransportData data)
     {
     }
