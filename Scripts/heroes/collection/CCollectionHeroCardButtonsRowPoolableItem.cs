@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 
 namespace Client;
@@ -6,10 +5,6 @@ namespace Client;
 /// <summary>A row of the hero grid. Its buttons show other heroes whenever it comes into view.</summary>
 public sealed class CCollectionHeroCardButtonsRowPoolableItem : CPoolableItem<CCollectionHeroCardButtonsRowPoolableItem.SSetup>
 {
-    private Routine? uiRefresh;
-
-    [Authored] private LayoutGroup layout = null!;
-
     /// <summary>Four.</summary>
     [Authored] private CCollectionHeroCardButton[] collectionHeroCardButtons = [];
 
@@ -39,21 +34,11 @@ public sealed class CCollectionHeroCardButtonsRowPoolableItem : CPoolableItem<CC
                 collectionHeroCardButtons[i].SetHeroData(data.Heroes[index]);
             collectionHeroCardButtons[i].SetActive(hasHero);
         }
-        Stop(uiRefresh);
-        uiRefresh = Run(PlaceCards());
     }
 
     /// <summary>None when the hero is not in this row.</summary>
     public RectTransform? TryGetHeroTransformByUid(int heroUid) =>
         Array.Find(collectionHeroCardButtons, card => card.Hero?.Uid == heroUid)?.RectTransform;
-
-    /// <summary>The layout only costs something in the frame in which the cards change.</summary>
-    private IEnumerator PlaceCards()
-    {
-        layout.Enabled = true;
-        yield return Wait.EndOfFrame;
-        layout.Enabled = false;
-    }
 
     /// <summary>Cards for currencies take the first places of the row.</summary>
     public readonly record struct SSetup()

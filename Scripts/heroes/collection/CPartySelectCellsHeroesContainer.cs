@@ -9,9 +9,6 @@ public sealed class CPartySelectCellsHeroesContainer : Component
     /// <summary>Five. A party of three has those in the middle.</summary>
     [Authored] private CPartySelectCell[] heroCells = [];
 
-    /// <summary>Absent where the cells have places of their own.</summary>
-    [Authored] private HorizontalLayout? horizontalLayoutGroup;
-
     /// <summary>In the order of <see cref="heroCells"/>, in which the grid fills them.</summary>
     public CBaseHeroCell[] ActiveHeroCells { get; private set; } = [];
 
@@ -32,14 +29,11 @@ public sealed class CPartySelectCellsHeroesContainer : Component
         ActiveHeroCells = heroCells[..countCells];
         for (var i = 0; i < countCells; i++)
             heroCells[i].ShowCell(i, i);
-        ResizeContent();
     }
 
     public void ShowThreeCells() => ShowCells(3, first: 1);
 
     public void ShowFiveCells() => ShowCells(5, first: 0);
-
-    public void ResizeContent() => horizontalLayoutGroup?.SingleFrameRefresh();
 
     public void ResetAllCells()
     {
@@ -63,6 +57,5 @@ public sealed class CPartySelectCellsHeroesContainer : Component
             heroCells[first + index].ShowCell(i, index);
             ActiveHeroCells[index] = heroCells[first + index];
         }
-        ResizeContent();
     }
 }

@@ -21,7 +21,6 @@ public sealed partial class CNotEnoughCurrencyMenu : CMenu
 
     [Authored] private Label textValueCurrency = null!;
     [Authored] private Label sourcesText = null!;
-    [Authored] private LayoutGroup horizontalLayoutGroup = null!;
     [Authored] private Button shopButton = null!;
     [Authored] private Button campaignStageButton = null!;
     [Authored] private Button itemDungeonsStageButton = null!;
@@ -94,7 +93,6 @@ public sealed partial class CNotEnoughCurrencyMenu : CMenu
         foreach (var source in sources)
             ShowSource(source);
         sourcesText.Object.SetActive(sources.Length > 0);
-        horizontalLayoutGroup.SingleFrameRefresh();
     }
 
     private void ShowSource(CCurrencyConfig.ESource source)

@@ -23,7 +23,6 @@ public sealed class CNotEnoughEnergyMenu : CMenu
     /// <summary>When the arena's energy comes back by itself.</summary>
     [Authored] private Label restoreEnergyText = null!;
 
-    [Authored] private LayoutGroup footerLayoutGroup = null!;
     [Authored] private CPaymentCard refill = null!;
     [Authored] private Image refillImage = null!;
     [Authored] private Sprite energySprite = null!;
@@ -61,7 +60,6 @@ public sealed class CNotEnoughEnergyMenu : CMenu
         video.Object.SetActive(isAdsAvailable);
         video.SetTexts(
             translation.GetText("Menu.NotEnoughEnergy.Video"), translation.GetText("General.LeftToday", player.PlayerCurrencies.RemainingAds(videoPlacement)));
-        footerLayoutGroup.SingleFrameRefresh();
     }
 
     public void CloseMenu()
