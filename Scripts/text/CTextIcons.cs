@@ -7,6 +7,9 @@ public static class CTextIcons
 {
     public static string Tag(string sprite) => $"<sprite=\"{sprite}\" index=0>";
 
+    /// <summary>How strong a party or a hero is.</summary>
+    public static string Power(int power) => $"<sprite=\"SwordIconS\" index=0 color=#FFE08E> {CFormatter.GetNumberShort((long)power)}";
+
     public static string Of(EAffinity affinity) => affinity switch
     {
         EAffinity.Fire => Tag("FireIcon"),

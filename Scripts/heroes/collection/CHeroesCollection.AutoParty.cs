@@ -21,6 +21,9 @@ public sealed partial class CHeroesCollection
         PlaceParty(PickParty(out var queue), queue);
     }
 
+    /// <summary>Shows the player the button that does the work.</summary>
+    public void PointToAutoParty() => autoPartyButton?.Transform.DoHugePunchScaleXY();
+
     public void ReturnAllHeroesToPlayerCollection(bool useAnimation)
     {
         foreach (var cell in HeroCells)

@@ -64,7 +64,7 @@ public sealed partial class CHeroesCollection
     private void ShowHeroesPower(CQrTranslation translation)
     {
         if (partyPowerText != null)
-            partyPowerText.Text = $"<sprite=\"SwordIconS\" index=0 color=#FFE08E> {CFormatter.GetNumberShort((long)heroesPower)}";
+            partyPowerText.Text = CTextIcons.Power(heroesPower);
     }
 
     /// <summary>Asks the player to choose somebody.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using ServerData;
 
@@ -10,6 +11,7 @@ public sealed class CPartySelectCell : CBaseHeroCell
 
     private Tween? glowTween;
     private bool isBound;
+    private Vector2? usualPlace;
 
     /// <summary>Names the place while it is empty.</summary>
     [Authored] private Label? positionText;
@@ -17,6 +19,9 @@ public sealed class CPartySelectCell : CBaseHeroCell
     [Authored] private ECellType cellType;
     [Authored] private Button cellButton = null!;
     [Authored] private EHeroRole heroCellType;
+
+    /// <summary>Where it stands in a party of three; by default in the same place.</summary>
+    [Authored] private Vector2? smallPartyPlace;
 
     /// <summary>The grid's order after the cell has given its hero back.</summary>
     [Authored] private EHeroSortMode sortMode = EHeroSortMode.UpperToLower;
@@ -72,6 +77,14 @@ public sealed class CPartySelectCell : CBaseHeroCell
     }
 
     public void ShowCell() => Object.SetActive(true);
+
+    public void ShowCell(bool isSmallParty)
+    {
+        ShowCell();
+        var usual = usualPlace ??= RectTransform.AnchoredPosition;
+        if (smallPartyPlace is { } small)
+            RectTransform.AnchoredPosition = isSmallParty ? small : usual;
+    }
 
     public override void ReturnData(EHeroSortMode heroSortMode, bool useAnimation)
     {

@@ -55,6 +55,7 @@ public sealed class CPartySelectCellsHeroesContainer : Component
         {
             var index = count - 1 - i;
             heroCells[first + index].ShowCell(i, index);
+            heroCells[first + index].ShowCell(isSmallParty: count == 3);
             ActiveHeroCells[index] = heroCells[first + index];
         }
     }

@@ -1,4 +1,5 @@
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -30,6 +31,9 @@ public partial class CMainMenuManager
     }
 
     public void OpenBattleGuidMenu() => Open<CBattleGuideMenu>(EMenuId.BattleGuideMenu);
+
+    /// <summary>Whether the way back, which was just pressed, leads out of this menu and not out of one above it.</summary>
+    public bool IsGoingBackFrom(CMenu menu) => IsCurrentMenu(menu.Id) && menu.MenuState == EMenuState.Opened && IsMenuCancelAvailable;
 
     private void OpenPartySelectMenu() =>
         Open<CPartySelectMenu>(EMenuId.PartySelect, header: "PartySelect.HeaderPartySelect", closeCurrent: true, hidesPlayer: true);
