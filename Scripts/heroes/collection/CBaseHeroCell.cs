@@ -43,6 +43,7 @@ public abstract class CBaseHeroCell : Component
         HeroesCollection?.RefreshGlowIndexCard();
         Hero = hero;
         heroCard.EnableObject();
+        heroCard.CanvasGroup.BlocksRaycasts = false;        // clicks go to the cell
         heroCard.Init(hero);
     }
 

@@ -17,12 +17,6 @@ public sealed class CSummoningMenu : CMenu
     /// <summary>That of the hero scene.</summary>
     public CHeroSceneCameraController? heroSceneCameraController;
 
-    /// <summary>A summoned hero is on the stage.</summary>
-    public bool IsHeroScene => false;
-
-    /// <summary>Leaves the hero. The callback runs once the scrolls are back.</summary>
-    public void ReturnHeroScene(Action? callback) => callback?.Invoke();
-
     public void ShowScrollTab(EScrollRarity id)
     {
     }

@@ -79,6 +79,7 @@ public sealed class CHeroCard : Component
     {
         Tweens.KillAll(canvasGroup);
         canvasGroup.Alpha = 1;
+        canvasGroup.Interactable = true;        // else its button turns it grey
         Object.SetActive(true);
     }
 
