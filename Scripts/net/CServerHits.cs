@@ -30,6 +30,7 @@ public partial class CServerHits : Component
     private CQrFirebaseCrashlytics firebaseCrashlytics = null!;
     private CQrAppsFlyer appsFlyer = null!;
     private CQrAdsManager adsManager = null!;
+    private CQrIronSourceAdsBehaviour adProvider = null!;
     private CQrPurchasing purchasing = null!;
     private CSaveController saveController = null!;
     private CCipherKeyMaterial keys = null!;
@@ -152,7 +153,8 @@ public partial class CServerHits : Component
     private void Ctor(
         CFirebaseAuth firebaseAuth, CServerTime serverTime, CServerWaitingScreen serverWaitingScreen, CErrorMessageManager errorMessageManager,
         CAnalytics analytics, CQrFirebaseCrashlytics firebaseCrashlytics, CQrAppsFlyer appsFlyer, CQrAdsManager adsManager,
-        CQrPurchasing purchasing, CSaveController saveController, CPlayTimeCounter playTimeCounter, CCipherKeyMaterial keys, IRealtimeDatabase database)
+        CQrIronSourceAdsBehaviour adProvider, CQrPurchasing purchasing, CSaveController saveController, CPlayTimeCounter playTimeCounter,
+        CCipherKeyMaterial keys, IRealtimeDatabase database)
     {
         this.firebaseAuth = firebaseAuth;
         this.serverWaitingScreen = serverWaitingScreen;
@@ -161,6 +163,7 @@ public partial class CServerHits : Component
         this.firebaseCrashlytics = firebaseCrashlytics;
         this.appsFlyer = appsFlyer;
         this.adsManager = adsManager;
+        this.adProvider = adProvider;
         this.purchasing = purchasing;
         this.saveController = saveController;
         this.keys = keys;

@@ -7,7 +7,7 @@ public sealed class CShopInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<CQrAdsManager>().NewComponent<CQrAdsManager>();
+        Container.Bind<CQrAdsManager>().As<IInitializable>().NewComponent<CQrAdsManager>();
         Container.Bind<CQrPurchasing>().NewComponent<CQrPurchasing>();
     }
 }

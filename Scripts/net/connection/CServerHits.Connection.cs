@@ -107,7 +107,7 @@ public partial class CServerHits
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.TimeSet);
         appsFlyer.Init(reply.Player.PublicUid);
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.AppsFlyerPlayerPublicIdSet);
-        adsManager.InitializeAdProviders(reply.Player.PublicUid);
+        adsManager.InitializeAdProviders(reply.Player.PublicUid, adProvider);
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.AdManagerProvidersInited);
         purchasing.Initialize();
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.PurchasingInited);

@@ -1,9 +1,11 @@
+using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
 /// <summary>Plays the videos that players watch for a reward, and tells them when it did not work.</summary>
-public sealed class CQrAdsManager : CAdsManagerBase
+public sealed class CQrAdsManager : CAdsManagerBase, IInitializable
 {
     private CAnalytics analytics = null!;
     private CTooltipManager tooltipManager = null!;
