@@ -73,6 +73,15 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
         OnRefresh.Invoke(new SCurrencySourceData(new SCurrency(ECurrencyId.PlayerXp, countXp), startPosition, null));
     }
 
+    /// <summary>What a new level gives. The server pays it by itself.</summary>
+    /// <param name="startPosition">Where each gift flies from.</param>
+    public void ClaimGifts(int level, Func<int, Transform?>? startPosition = null)
+    {
+        var gifts = CGameValuesConfig.PlayerLevelConfig.GetRewards(level) ?? [];
+        for (var i = 0; i < gifts.Length; i++)
+            player.PlayerCurrencies.AddCurrency(gifts[i], startPosition?.Invoke(i), null, CAnalytics.ECurrencyChangedSource.PlayerLevelUp);
+    }
+
     public void SendDataToAnalytic() => analytics.SetPlayerLevelUserProperty(Level);
 
     private int XpToNextLevel => CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel(Level) - Xp;

@@ -10,18 +10,27 @@ public sealed class CMainMenuHud : Component
     [Authored] private SceneObject elements = null!;
 
     [Authored] private SceneObject playerInfo = null!;
+    [Authored] private CPlayerLevelBar levelBar = null!;
     [Authored] private Button playerInfoButton = null!;
+
+    /// <summary>Tells how to reach the next level.</summary>
+    [Authored] private Button levelHintButton = null!;
+
     [Authored] private Button playButton = null!;
     [Authored] private Button shopButton = null!;
     [Authored] private Button traderButton = null!;
     [Authored] private Button leagueMenuButton = null!;
     [Authored] private Button heroPassButton = null!;
-    [Authored] private Button playTimeRewardsButton = null!;
+    [Authored] private CPlayTimeRewardsButton playTimeRewardsButton = null!;
     [Authored] private Button noAdsButton = null!;
     [Authored] private Button[] starterPackButtons = [];
 
     /// <summary>A lock, until the trader has come.</summary>
     [Authored] private SceneObject traderImageIcon = null!;
+
+    public CPlayerLevelBar LevelBar => levelBar;
+    public CPlayTimeRewardsButton PlayTimeRewardsButton => playTimeRewardsButton;
+    public bool IsPlayerInfoShown => playerInfo.ActiveInHierarchy;
 
     public void ShowElements(bool show) => elements.SetActive(show);
 
@@ -30,12 +39,12 @@ public sealed class CMainMenuHud : Component
     private void Ctor(CMainMenuManager menus, CPersistentMenuManager persistentMenus, CPlayer player)
     {
         Listen(playerInfoButton.Click, menus.TryOpenOptionsMenu);
+        Listen(levelHintButton.Click, () => menus.OpenNotEnoughPlayerLevelMenu(-1));
         Listen(playButton.Click, menus.OpenGameModesMenu);
         Listen(shopButton.Click, () => menus.OpenShopMenu(null, 0, ECurrencyId.None));
         Listen(traderButton.Click, menus.TryOpenTraderMenu);
         Listen(leagueMenuButton.Click, menus.TryOpenLeagueMenu);
         Listen(heroPassButton.Click, () => menus.OpenHeroPassMenu(EHeroPassMenuTab.None));
-        Listen(playTimeRewardsButton.Click, menus.OpenPlayTimeRewardsMenu);
         Listen(noAdsButton.Click, persistentMenus.ShowNoAdsCurrencyInfoMenu);
         foreach (var button in starterPackButtons)
             Listen(button.Click, () => menus.OpenShopPackMenu(EPlayerPackId.StarterPackStandard1));

@@ -15,8 +15,11 @@ public partial class CMainMenuManager
     /// <summary>Takes the pointer away from the scene and its buttons while a screen comes or goes.</summary>
     [Authored] private Graphic waitingCover = null!;
 
-    /// <summary>What belongs to screens of full size and lies over them: their name, the way back and the currencies.</summary>
+    /// <summary>Belongs to screens of full size and lies over them: their name and the way back.</summary>
     [Authored] private RectTransform frame = null!;
+
+    /// <summary>Lies there too, and over windows that give or take something.</summary>
+    [Authored] private RectTransform wallet = null!;
 
     public bool IsAnyMenuOpen => OpenedMenus.Count > 0;
 
@@ -119,6 +122,7 @@ public partial class CMainMenuManager
     /// <summary>Windows and results lie over the frame, whatever opened when.</summary>
     private void ArrangeFrame(CMenuBase? opening)
     {
+        wallet.SetFirst();
         frame.SetFirst();
         foreach (var menu in OpenedMenus)
             Arrange(menu);
@@ -128,8 +132,13 @@ public partial class CMainMenuManager
         void Arrange(CMenuBase menu)
         {
             menu.Transform.SetLast();
-            if (menu is CMenu { IsOpaque: true })
+            if (menu is not CMenu screen)
+                return;
+
+            if (screen.IsOpaque)
                 frame.SetLast();
+            if (screen.IsOpaque || screen.ShowsWallet)
+                wallet.SetLast();
         }
     }
 }

@@ -24,7 +24,7 @@ public partial class CMainMenuManager
         if (OpenedMenus is not [var first, ..] || first.GetMenuId() == (int)EMenuId.ClaimPurchases)
             return;
 
-        CloseCurrentMenu();
+        OpenedMenus[^1].Escape();
         ShowCurrentActiveMenuName();
     }
 

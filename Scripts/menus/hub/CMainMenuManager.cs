@@ -23,9 +23,13 @@ public partial class CMainMenuManager : CQrMenuManager
 
     [Authored] private CCloseActiveMenu closeButton = null!;
     [Authored] private CMainMenuHud hud = null!;
+    [Authored] private CPlayerProgressViewer playerProgress = null!;
 
     public CMenuInfo MenuInfo => menuInfo;
     public CCloseActiveMenu CloseButton => closeButton;
+    public CMainMenuHud Hud => hud;
+    public CPlayerProgressViewer PlayerProgress => playerProgress;
+    public CPlayTimeRewardsButton PlayTimeRewardsButton => hud.PlayTimeRewardsButton;
 
     public override void Init()
     {
@@ -40,6 +44,9 @@ public partial class CMainMenuManager : CQrMenuManager
 
     /// <summary>Shows the player's name, level and experience.</summary>
     public void ShowPlayerInfo(bool show) => hud.ShowPlayerInfo(show);
+
+    /// <summary>Shows the player's level for a moment, also over a screen.</summary>
+    public void ShowPlayerLevelProgress() => playerProgress.Show();
 
     /// <summary>The one way in which screens are opened here.</summary>
     /// <param name="handOver">Gives the screen what it is about, before it shows.</param>

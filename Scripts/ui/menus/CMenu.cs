@@ -14,9 +14,13 @@ public abstract class CMenu : CMenuBase
     /// <summary>The picture fades out and in again when it opens and closes.</summary>
     [Authored] private bool useBlend;
 
+    /// <summary>A window over which the currencies stay bright, because it gives or takes some.</summary>
+    [Authored] private bool showsWallet;
+
     public EMenuId Id => id;
     public bool IsOpaque => isOpaque;
     public bool UseBlend => useBlend;
+    public bool ShowsWallet => showsWallet;
 
     public override int GetMenuId() => (int)id;
 

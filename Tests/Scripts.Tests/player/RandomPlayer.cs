@@ -77,10 +77,7 @@ internal sealed partial class RandomPlayer
     private void CelebrateLevels(int oldLevel)
     {
         for (var level = oldLevel + 1; level <= Player.LevelProgress.Level; level++)
-        {
-            foreach (var currency in CGameValuesConfig.PlayerLevelConfig.GetRewards(level) ?? [])
-                Wallet.AddCurrency(currency, null, null, ECurrencyChangedSource.PlayerLevelUp);
-        }
+            Player.LevelProgress.ClaimGifts(level);
     }
 
     private bool ClaimQuest()
