@@ -77,6 +77,7 @@ public class CFirebaseCrashlytics : IDisposable
     public void Dispose()
     {
         EngineLog.Received -= OnLogMessageReceived;
+        Flush();
         GC.SuppressFinalize(this);
     }
 

@@ -89,7 +89,7 @@ public sealed class QuestsMenuTests
         game.Player.Quests.AddDoneTaskCount(quest.Type, quest.IntId, quest.MaxTasksCount);
     }
 
-    private static void WinStage(TestGame game, int index)
+    internal static void WinStage(TestGame game, int index)
     {
         const ECampaignDifficultyId Normal = ECampaignDifficultyId.Normal;
         const ECampaignChapterId Chapter = ECampaignChapterId.Chapter1;
