@@ -37,7 +37,11 @@ public sealed class CQrFirebase : IDisposable
         return IsInited;
     }
 
-    public void Dispose() => Crashlytics.Dispose();
+    public void Dispose()
+    {
+        Crashlytics.Dispose();
+        Analytics.Flush();
+    }
 
     private void Ctor(CFirebaseAuth auth, IRealtimeDatabase? database = null) => (Auth, RemoteConfig.Source) = (auth, database);
 }
