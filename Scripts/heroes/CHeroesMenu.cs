@@ -12,6 +12,8 @@ namespace Client;
 /// </summary>
 public sealed partial class CHeroesMenu : CMenu
 {
+    private static readonly ECurrencyId[] shownCurrencies = [ECurrencyId.Hc, ECurrencyId.Gold];
+
     /// <summary>The menu begins to close.</summary>
     public readonly CEvent OnMenuClose = new();
 
@@ -21,6 +23,7 @@ public sealed partial class CHeroesMenu : CMenu
     private CPlayer player = null!;
     private CQrTranslation translation = null!;
     private CMainMenuManager mainMenuManager = null!;
+    private CCurrencyFieldsManager currencyFieldsManager = null!;
     private EItemType currItemType = EItemType.Weapon;
 
     /// <summary>The hero whom the next opening begins with.</summary>
@@ -48,8 +51,10 @@ public sealed partial class CHeroesMenu : CMenu
     [Authored] private Button heroStatsButton = null!;
     [Authored] private CHeroSkillsUi heroSkillsUi = null!;
     [Authored] private CHeroItemsManagerUi heroItems = null!;
+    [Authored] private CUpgradeHeroTable upgradeHeroTable = null!;
 
     public CHero? CurrSelectedHero { get; private set; }
+    public CUpgradeHeroTable UpgradeHeroTable => upgradeHeroTable;
     public CHeroCard? SelectedHeroCard => heroList.SelectedHeroCard;
 
     /// <summary>Not while another hero is on the way, nor while the player pulls the row of heroes.</summary>
@@ -62,6 +67,8 @@ public sealed partial class CHeroesMenu : CMenu
     public override CMenuBase Init(CMenuManagerBase manager)
     {
         tabsManager.Init();
+        Listen(tabsManager.Tabs[(int)ETab.Upgrade].OnOpened, () => stage.MakeRoom(isWide: true));
+        Listen(tabsManager.Tabs[(int)ETab.Upgrade].OnClosed, () => stage.MakeRoom(isWide: false));
         heroStatsButton.Click.Add(ShowHeroStatsMenu);
         heroPowerButton.Click.Add(ShowHeroStatsMenu);
 
@@ -99,6 +106,8 @@ public sealed partial class CHeroesMenu : CMenu
 
     public void PlaySpecialHeroAnimation() => stage.PlaySpecialAnimation();
 
+    public void PlayLevelUpAnimation() => stage.PlayLevelUpAnimation();
+
     public void ShowHeroStatsMenu()
     {
         if (CurrSelectedHero != null)
@@ -124,6 +133,7 @@ public sealed partial class CHeroesMenu : CMenu
             return;
 
         hero.OnStatsRefresh.AddListener(OnStatsRefresh);
+        upgradeHeroTable.HeroWasChanged(hero);
         heroList.SetSelectedHero(hero);
         UpdateUi();
         stage.Show(hero);
@@ -161,6 +171,7 @@ public sealed partial class CHeroesMenu : CMenu
     protected override void MenuOpenStart()
     {
         stage.Prepare();
+        currencyFieldsManager.OverrideCurrencyFields(shownCurrencies);
         base.MenuOpenStart();
     }
 
@@ -170,6 +181,7 @@ public sealed partial class CHeroesMenu : CMenu
         {
             isInitHeroesList = true;
             heroItems.Init();
+            upgradeHeroTable.Init(this, heroList);
             heroList.Init();
             heroList.OnHeroSelected.AddListener(SetSelectedHero);
         }
@@ -191,6 +203,7 @@ public sealed partial class CHeroesMenu : CMenu
         OnMenuClose.Invoke();
         heroList.SetActive(false);
         mainMenuManager.MenuInfo.ResetMenuInfo();
+        currencyFieldsManager.CancelCurrencyFieldsOverride();
         SetSelectedHero(null);
         stage.Leave();
         base.MenuCloseStart();
@@ -234,11 +247,12 @@ public sealed partial class CHeroesMenu : CMenu
             mainMenuManager.OpenNotEnoughPlayerLevelMenu(level);
     }
 
-    private void Ctor(CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager)
+    private void Ctor(CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager, CCurrencyFieldsManager currencyFieldsManager)
     {
         this.player = player;
         this.translation = translation;
         this.mainMenuManager = mainMenuManager;
+        this.currencyFieldsManager = currencyFieldsManager;
         Listen(mainMenuManager.OnMenuClosedCallback, RefreshItems);
     }
 }

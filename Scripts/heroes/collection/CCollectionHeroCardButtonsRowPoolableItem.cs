@@ -8,8 +8,18 @@ public sealed class CCollectionHeroCardButtonsRowPoolableItem : CPoolableItem<CC
     /// <summary>Four.</summary>
     [Authored] private CCollectionHeroCardButton[] collectionHeroCardButtons = [];
 
+    // Only in the list of what a hero can be fed with.
+    [Authored] private CXpPotionBuyCard? xpPotionBuyCard;
+    [Authored] private CXpPotionCard? xpPotionCard;
+    [Authored] private CXpNectarBuyCard? xpNectarBuyCard;
+    [Authored] private CXpNectarCard? xpNectarCard;
+    [Authored] private CAmbrosiaBuyCard? ambrosiaBuyCard;
+    [Authored] private CAmbrosiaFoodCard? ambrosiaCard;
+
     public override float Size => Transform.SizeDelta.Y;
     public CCollectionHeroCardButton[] HeroCards => collectionHeroCardButtons;
+
+    private CBasicHeroCurrencyCard?[] CurrencyCards => [xpPotionBuyCard, xpPotionCard, xpNectarBuyCard, xpNectarCard, ambrosiaBuyCard, ambrosiaCard];
 
     public override void Init()
     {
@@ -18,14 +28,25 @@ public sealed class CCollectionHeroCardButtonsRowPoolableItem : CPoolableItem<CC
             card.Init();
     }
 
-    public void SetDependencies(CHeroesCollection heroesCollection)
+    public void SetDependencies(CHeroesCollection heroesCollection, CUpgradeHeroTable? upgradeHeroTable)
     {
+        if (upgradeHeroTable != null)
+        {
+            foreach (var card in CurrencyCards)
+                card?.Init(upgradeHeroTable, heroesCollection);
+        }
         foreach (var card in collectionHeroCardButtons)
             card.SetHeroesCollection(heroesCollection);
     }
 
     public override void SetupData(SSetup data)
     {
+        xpPotionBuyCard?.SetActive(data.ShowBuyXpPotion);
+        xpPotionCard?.SetActive(data.HasXpPotion);
+        xpNectarBuyCard?.SetActive(data.ShowBuyXpNectar);
+        xpNectarCard?.SetActive(data.HasXpNectar);
+        ambrosiaBuyCard?.SetActive(data.ShowBuyAmbrosia);
+        ambrosiaCard?.SetActive(data.HasAmbrosia);
         for (var i = 0; i < collectionHeroCardButtons.Length; i++)
         {
             var index = i - data.CountCards;

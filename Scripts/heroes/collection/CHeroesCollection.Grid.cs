@@ -32,6 +32,7 @@ public sealed partial class CHeroesCollection
         ReturnAllOwned();
         SetContentItems(GetRows());
         TryShowSelectHeroesHint(selectedCards.Count);
+        ShowNothingToSacrifice(sacraficableHeroes.Length == 0 && !GetCurrencyCards().HasAmbrosia);
         if (scrollToBegin)
         {
             ScrollRectContent.AnchoredPosition = Vector2.Zero;

@@ -113,7 +113,7 @@ public sealed partial class CHeroesCollection
     protected override void OnNewPoolableItemCreated(CCollectionHeroCardButtonsRowPoolableItem item)
     {
         base.OnNewPoolableItemCreated(item);
-        item.SetDependencies(this);
+        item.SetDependencies(this, upgradeHeroTable);
     }
 
     protected override void OnDestroy()

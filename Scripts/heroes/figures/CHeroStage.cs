@@ -11,6 +11,8 @@ namespace Client;
 /// </summary>
 public sealed class CHeroStage : Component
 {
+    private const float AsideSeconds = 0.3f;
+
     private CPoolManager poolManager = null!;
     private CAnimationManager animationManager = null!;
     private CMenuAnimatorController animatorController = null!;
@@ -32,11 +34,18 @@ public sealed class CHeroStage : Component
 
     [Authored] private CHeroLoadingView heroLoading = null!;
 
+    /// <summary>How far the hero stands to the left, usually and beside a wide panel.</summary>
+    [Authored] private float usualAside = 0.07f, wideAside = 0.23f;
+
+    private bool hasWideNeighbour;
+
     /// <summary>Tells where the hero stands. The loaded scene sets it.</summary>
     public CHeroModelHolder? ModelHolder { get; set; }
 
     /// <summary>Lets the player turn the hero. It comes and goes with the scene.</summary>
     public CHeroSceneCameraController? CameraController { get; set; }
+
+    private float Aside => hasWideNeighbour ? wideAside : usualAside;
 
     public bool IsBusy => work is { IsDone: false };
     public bool IsEmpty => !IsBusy && currFactionSceneId == ESceneId.None;
@@ -59,7 +68,16 @@ public sealed class CHeroStage : Component
     /// <summary>Hides the empty stage until the first hero comes.</summary>
     public void Prepare() => cover.SetAlpha(1);
 
+    /// <summary>Moves the hero out of the way of a wide panel, or back.</summary>
+    public void MakeRoom(bool isWide)
+    {
+        hasWideNeighbour = isWide;
+        CameraController?.SetAside(Aside, AsideSeconds);
+    }
+
     public void PlaySpecialAnimation() => heroAgent?.SpecialIdle();
+
+    public void PlayLevelUpAnimation() => heroAgent?.LevelUp();
 
     private void Ctor(
         CPoolManager poolManager, CAnimationManager animationManager, CMenuAnimatorController animatorController)
@@ -147,6 +165,7 @@ public sealed class CHeroStage : Component
         var camera = hero.HeroSceneCameraSettings;
         CameraController?.SetupBoundaries(
             camera.MaxCameraHeight, camera.DefaultCameraHeight, camera.MinCameraZoom, camera.MaxCameraZoom, camera.DefaultCameraZoom, camera.CameraOffset);
+        CameraController?.SetAside(Aside, 0);
         heroAgent.Undissolve(heroAgent.SpecialIdle);
     }
 

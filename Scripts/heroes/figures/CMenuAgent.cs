@@ -33,6 +33,12 @@ public sealed class CMenuAgent : CAgent
             Animator?.Special(Model);
     }
 
+    public void LevelUp()
+    {
+        if (Model != null)
+            Animator?.LevelUp(Model);
+    }
+
     /// <summary>Runs in and shows off.</summary>
     public void Run(Vector3 from, Vector3 to, Action? onDone)
     {

@@ -11,6 +11,7 @@ public sealed class CHeroItemDetailUi : Component
     private CQrTranslation translation = null!;
     private CMainMenuManager menuManager = null!;
     private CPlayer player = null!;
+    private CCurrencyFieldsManager currencyFieldsManager = null!;
     private CServerHits serverHits = null!;
     private CTooltipManager tooltipManager = null!;
     private CPlayTimeCounter playTimeCounter = null!;
@@ -63,6 +64,8 @@ public sealed class CHeroItemDetailUi : Component
             Leave();
             this.hero = hero;
             item = hero.Equipment.Items[itemType - EItemType.Weapon];
+            currencyFieldsManager.AddDynamicCurrencyField(ECurrencyId.Ore);
+            currencyFieldsManager.AddDynamicCurrencyField(CItem.GetIngotType(itemType));
         }
         Refresh();
     }
@@ -88,12 +91,13 @@ public sealed class CHeroItemDetailUi : Component
     protected override void OnDestroy() => upgradeSettingsButtonPulseTween?.Kill();
 
     private void Ctor(
-        CQrTranslation translation, CMainMenuManager menuManager, CPlayer player, CServerHits serverHits,
+        CQrTranslation translation, CMainMenuManager menuManager, CPlayer player, CCurrencyFieldsManager currencyFieldsManager, CServerHits serverHits,
         CTooltipManager tooltipManager, CPlayTimeCounter playTimeCounter, IPrice.Factory priceFactory)
     {
         this.translation = translation;
         this.menuManager = menuManager;
         this.player = player;
+        this.currencyFieldsManager = currencyFieldsManager;
         this.serverHits = serverHits;
         this.tooltipManager = tooltipManager;
         this.playTimeCounter = playTimeCounter;
@@ -113,6 +117,8 @@ public sealed class CHeroItemDetailUi : Component
             return;
 
         serverHits.TryExecuteMultiHit();
+        currencyFieldsManager.RemoveDynamicCurrencyField(ECurrencyId.Ore);
+        currencyFieldsManager.RemoveDynamicCurrencyField(CItem.GetIngotType(CurrentSelectedItem));
         upgradeSettingsUi.Close();
         item = null;
     }

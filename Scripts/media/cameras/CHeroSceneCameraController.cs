@@ -64,6 +64,17 @@ public sealed class CHeroSceneCameraController : Component, IPointerDown, IPoint
         cameraFollow.Rotation = defaultRotation;
     }
 
+    /// <summary>Makes room for what lies at the right of the hero.</summary>
+    /// <param name="share">Of the distance to the hero, by which it stands further to the left.</param>
+    public void SetAside(float share, float seconds)
+    {
+        if (cameraRig.Body is not { } body)
+            return;
+
+        Tweens.KillAll(cameraRig);
+        Tweens.To(() => body.Aside, aside => body.Aside = aside, share, seconds).Ease(Ease.InOutSine).For(cameraRig);
+    }
+
     public void OnPointerDown(PointerEvent e)
     {
         isMoving = true;

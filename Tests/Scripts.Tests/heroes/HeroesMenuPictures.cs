@@ -15,6 +15,8 @@ public sealed class HeroesMenuPictures
         game.Menus.OpenHeroesMenu();
         game.Run.Run(3);
         Shoot(game.Run, "Heroes Hero");
+        game.Click("upgradeTab");
+        Shoot(game.Run, "Heroes Upgrade");
         game.Click("itemsTab");
         Shoot(game.Run, "Heroes Items");
     }

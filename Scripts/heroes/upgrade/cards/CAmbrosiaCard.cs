@@ -3,9 +3,7 @@ using ServerData;
 
 namespace Client;
 
-// What the rewards ask of the heroes' menu, before it is there. Whoever brings the class deletes it here.
-
-/// <summary>Shows ambrosia and the rank of the heroes that it is for.</summary>
+/// <summary>Ambrosia of a rank. It takes the place of a hero when another one is promoted; as a reward it only shows itself.</summary>
 public sealed class CAmbrosiaCard : Component
 {
     [Authored] private Label countItemsText = null!;
@@ -15,7 +13,7 @@ public sealed class CAmbrosiaCard : Component
 
     public void ShowCard(int rank, CCurrencyConfigManager currencyConfigManager, CPlayer player)
     {
-        icon.Sprite = currencyConfigManager.GetConfig(GetCurrency(rank))!.Icon;
+        icon.Sprite = currencyConfigManager.GetConfig(CHeroesConfig.GetAmbrosia(rank))!.Icon;
         rankControllerUi.SetRank(rank);
     }
 
@@ -30,12 +28,4 @@ public sealed class CAmbrosiaCard : Component
         icon.Material = isGrey ? grayscaleMaterial : null;
         rankControllerUi.SwitchToGrayscale(isGrey);
     }
-
-    private static ECurrencyId GetCurrency(int rank) => rank switch
-    {
-        2 => ECurrencyId.Ambrosia2Rank,
-        3 => ECurrencyId.Ambrosia3Rank,
-        4 => ECurrencyId.Ambrosia4Rank,
-        _ => ECurrencyId.Ambrosia5Rank,
-    };
 }

@@ -1,0 +1,170 @@
+using Engine;
+using ServerData;
+
+namespace Client;
+
+/// <summary>
+/// Feeds the chosen hero. What lies in the cells decides everything: the experience, the preview and what the upgrade takes. At
+/// the highest level of a rank the hero is promoted instead.
+/// </summary>
+public sealed partial class CUpgradeHeroTable : Component
+{
+    private const int CountLevelUpCards = 5;
+
+    /// <summary>No hero has it, so the grid shows nobody.</summary>
+    private const int NoRank = 120;
+
+    private CPlayer player = null!;
+    private CQrTranslation translation = null!;
+    private CMainMenuManager menuManager = null!;
+    private CDialogController dialogController = null!;
+    private CTooltipManager tooltipManager = null!;
+    private CHeroUpgrader upgrader = null!;
+    private CHero.Factory heroFactory = null!;
+    private CAudioController audioController = null!;
+    private IPrice.Factory priceFactory = null!;
+
+    private CHeroesMenu heroesMenu = null!;
+    private CHeroListUi heroList = null!;
+    private CHero? currentHero;
+
+    /// <summary>The chosen hero has changed while nobody looked here.</summary>
+    private bool isOutdated;
+
+    [Authored] private CHeroPowerIncrementTooltip heroPowerTooltip = null!;
+    [Authored] private CTabContent tabContent = null!;
+    [Authored] private CHeroesCollection heroesCollection = null!;
+    [Authored] private CUpgradeCellsHeroesContainer heroesContainer = null!;
+    [Authored] private CBuyButton upgradeButton = null!;
+
+    /// <summary>Everything that a fully grown hero has no use for.</summary>
+    [Authored] private SceneObject growth = null!;
+
+    [Authored] private Label maxRankText = null!;
+    [Authored] private Image lockIcon = null!;
+
+    public EHeroUpgradeMode HeroUpgradeMode { get; private set; }
+
+    public int CurrentHeroRank => currentHero?.Rank ?? 0;
+
+    private bool IsRankUp => HeroUpgradeMode == EHeroUpgradeMode.RankUp;
+
+    public void Init(CHeroesMenu heroesMenu, CHeroListUi heroList)
+    {
+        (this.heroesMenu, this.heroList) = (heroesMenu, heroList);
+        heroesContainer.Init(CountLevelUpCards);
+        heroesCollection.Init(heroesContainer.ActiveHeroCells, showUpgradeCurrencies: true);
+        heroesCollection.OnHeroesChanged += AddFoodToHero;
+        upgradeButton.SetSuccessfulBuyAction(UpgradeHero);
+        Listen(tabContent.OnOpen, OnTabOpened);
+        Listen(tabContent.OnClose, StopTabAnimations);
+    }
+
+    public void HeroWasChanged(CHero hero)
+    {
+        currentHero = hero;
+        isOutdated = true;
+        if (tabContent.IsOpen)
+            Begin();
+    }
+
+    /// <summary>The player has got or lost something that heroes are fed with.</summary>
+    public void RefreshHeroesList()
+    {
+        if (currentHero != null)
+            HeroWasChanged(currentHero);
+    }
+
+    public void UpgradeHero()
+    {
+        if (currentHero is not { } hero)
+            return;
+
+        var (power, level, food) = (hero.Power, hero.Level, GetFood());
+        var result = IsRankUp ? upgrader.TryRankUp(hero, food) : upgrader.TryLevelUp(hero, food);
+        if (result != EHeroUpgradeResult.Done)
+        {
+            Explain(result, hero.Rank - food.Heroes.Count - food.Ambrosia);
+            return;
+        }
+
+        if (IsRankUp)
+            heroesMenu.PlaySpecialHeroAnimation();
+        else if (hero.Level > level)
+            heroesMenu.PlayLevelUpAnimation();
+
+        // The strongest heroes come first, so the row may have another order now. It chooses the hero again, and that begins anew here.
+        var wasRankUp = IsRankUp;
+        heroList.Refresh();
+        heroList.ScrollToHero(hero.Uid);
+        if (wasRankUp)
+            heroesMenu.SelectedHeroCard?.PulseRank(hero.Rank - 1);
+        heroPowerTooltip.Show(hero.Power - power);
+    }
+
+    protected override void OnDestroy()
+    {
+        heroesCollection.OnHeroesChanged -= AddFoodToHero;
+        upgradeHintTween?.Kill();
+        buttonTween?.Kill();
+    }
+
+    private void Ctor(
+        CPlayer player, CQrTranslation translation, CMainMenuManager menuManager, CDialogController dialogController, CTooltipManager tooltipManager,
+        CHeroUpgrader upgrader, CHero.Factory heroFactory, CAudioController audioController, IPrice.Factory priceFactory)
+    {
+        (this.player, this.translation, this.menuManager) = (player, translation, menuManager);
+        (this.dialogController, this.tooltipManager, this.upgrader) = (dialogController, tooltipManager, upgrader);
+        (this.heroFactory, this.audioController, this.priceFactory) = (heroFactory, audioController, priceFactory);
+    }
+
+    private void OnTabOpened()
+    {
+        if (isOutdated)
+        {
+            Begin();
+            return;
+        }
+
+        BlinkNextStar();
+        OnFoodChanged();
+    }
+
+    /// <summary>Empty cells for the chosen hero.</summary>
+    private void Begin()
+    {
+        isOutdated = false;
+        waitingCell = null;
+        StopTabAnimations();
+        var hero = currentHero!;
+        var isFullyGrown = hero.Rank >= CHeroesConfig.MaxRank && hero.IsMaxLevel;
+        HeroUpgradeMode = isFullyGrown ? EHeroUpgradeMode.None : hero.IsMaxLevel ? EHeroUpgradeMode.RankUp : EHeroUpgradeMode.LevelUp;
+        heroesContainer.Init(isFullyGrown ? 0 : IsRankUp ? hero.Rank : CountLevelUpCards);
+        heroesCollection.SetHeroCells(heroesContainer.ActiveHeroCells);
+        heroesCollection.SetRankToSort(isFullyGrown ? NoRank : IsRankUp ? hero.Rank : -1);
+        heroesCollection.RefreshHeroesData();
+        heroesCollection.HideSelectedHero(hero);
+        heroesCollection.RefreshGlowIndexCard();
+
+        growth.SetActive(!isFullyGrown);
+        maxRankText.Enabled = isFullyGrown;
+        lockIcon.Enabled = !hero.CanBeUsed || (IsRankUp && !player.LevelProgress.CanHeroRankUp);
+        if (isFullyGrown)
+            return;
+
+        ShowMode();
+        OnFoodChanged();
+    }
+
+    private void Explain(EHeroUpgradeResult result, int missing)
+    {
+        switch (result)
+        {
+            case EHeroUpgradeResult.HeroCannotBeUsed: tooltipManager.GameModesTooltips.HeroWillJoinLater(); break;
+            case EHeroUpgradeResult.NothingGiven: tooltipManager.UpgradeTooltips.DidNotUseAnyItems(); break;
+            case EHeroUpgradeResult.NotEnoughGiven: tooltipManager.UpgradeTooltips.DidNotSacrificeEnough(missing); break;
+            case EHeroUpgradeResult.PlayerLevelTooLow: menuManager.OpenNotEnoughPlayerLevelMenu(CPlayerLevelConfig.HeroRankUpUnlockedPlayerLevel); break;
+            default: RefreshHeroesList(); break;
+        }
+    }
+}

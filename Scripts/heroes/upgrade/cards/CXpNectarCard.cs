@@ -1,0 +1,22 @@
+using Engine;
+using ServerData;
+
+namespace Client;
+
+/// <summary>Nectar fills up whatever is missing to the highest level of the rank.</summary>
+public sealed class CXpNectarCard : CBasicHeroCurrencyCard
+{
+    [Authored] private Button button = null!;
+
+    public override ECurrencyId CurrencyId => ECurrencyId.HeroXpNectar;
+
+    protected override int GetUsedCount() => HeroesCollection.UsedXpNectarCount;
+
+    private void Ctor() => Listen(button.Click, GetItem);
+
+    private void GetItem()
+    {
+        if (CountItems > 0)
+            UpgradeHeroTable.TryAddXpNectar();
+    }
+}

@@ -1,0 +1,118 @@
+using Client;
+using Engine;
+using ServerData;
+
+namespace Scripts.Tests;
+
+[Collection("Engine")]
+public sealed class UpgradeTests
+{
+    [Fact]
+    public void A_hero_eats_potions_and_a_common_hero_and_the_preview_follows_each_of_them()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        var hero = Open(game, EHeroId.Samurai);
+        var (power, potions) = (hero.Power, Owned(game, ECurrencyId.HeroXpPotion));
+        var peasant = Hero(game, EHeroId.Peasant);
+
+        game.Click("potions");
+        game.Click("potions");
+        Assert.Equal("25", LevelShown(game));
+        game.Click("cell1");                             // one comes back
+        Assert.Equal("24", LevelShown(game));
+        Give(game, peasant);
+        Assert.Equal(("25", $"{potions - 1}"), (LevelShown(game), game.TextOf("potions/count")));
+        Assert.Equal((24, power), (hero.Level, hero.Power));
+
+        game.Click("upgradeHero");
+        Assert.Equal((25, 16_000 - hero.GetMaxXpByLevel(24)), (hero.Level, hero.Xp));
+        Assert.True(hero.Power > power);
+        Assert.DoesNotContain(peasant, game.Player.Heroes.HeroesList);
+        Assert.Equal(potions - 1, Owned(game, ECurrencyId.HeroXpPotion));
+
+        game.Click("upgradeHero");                       // nothing lies there any more
+        game.Restart();
+        var same = game.Player.Heroes.HeroesList.Find(owned => owned.Uid == hero.Uid)!;
+        Assert.Equal((hero.Level, hero.Xp), (same.Level, same.Xp));
+        Assert.DoesNotContain(game.Player.Heroes.HeroesList, owned => owned.Uid == peasant.Uid);
+        Assert.Equal(potions - 1, Owned(game, ECurrencyId.HeroXpPotion));
+    }
+
+    [Fact]
+    public void Rare_heroes_are_given_away_only_after_a_question_that_Escape_answers_with_no()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        Open(game, EHeroId.Samurai);
+        var rare = game.Player.Heroes.HeroesList.First(hero => hero.Rarity.Id == EHeroRarity.Rare && hero.Id != EHeroId.Samurai);
+
+        Give(game, rare);
+        Assert.Equal("24", LevelShown(game));
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+        game.Click("upgradeHero");
+        Assert.Contains(rare, game.Player.Heroes.HeroesList);
+
+        Give(game, rare);
+        game.Click("right");
+        game.Click("upgradeHero");
+        Assert.DoesNotContain(rare, game.Player.Heroes.HeroesList);
+    }
+
+    [Fact]
+    public void At_the_last_level_of_its_rank_a_hero_needs_as_many_others_of_that_rank()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        var leech = Open(game, EHeroId.Leech);
+        Assert.Equal((1, true), (leech.Rank, leech.IsMaxLevel));
+
+        game.Click("upgradeHero");
+        Assert.Equal(1, leech.Rank);
+        var peasant = Hero(game, EHeroId.Peasant);
+        Give(game, peasant);
+        game.Click("upgradeHero");
+
+        Assert.Equal((2, 10, 0), (leech.Rank, leech.Level, leech.Xp));
+        Assert.DoesNotContain(peasant, game.Player.Heroes.HeroesList);
+    }
+
+    [Fact]
+    public void Nectar_covers_whatever_else_is_taken_back()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        var hero = Open(game, EHeroId.Samurai);
+        game.Click("potions");
+        game.Click("nectar");
+        Assert.Equal("30", LevelShown(game));
+
+        game.Click("cell1");                             // the potion
+        Assert.Equal("30", LevelShown(game));
+        game.Click("cell2");
+        Assert.Equal("24", LevelShown(game));
+        Assert.Equal(24, hero.Level);
+    }
+
+    private static CHero Hero(TestGame game, EHeroId id) => game.Player.Heroes.HeroesList.Where(hero => hero.Id == id).MaxBy(hero => hero.Level)!;
+
+    /// <summary>The one that the bar has come to.</summary>
+    private static string LevelShown(TestGame game)
+    {
+        game.Run.Run(2);
+        return game.TextOf("current");
+    }
+
+    private static int Owned(TestGame game, ECurrencyId id) => game.Player.PlayerCurrencies.GetValueCurrencyById(id);
+
+    private static void Give(TestGame game, CHero hero)
+    {
+        game.Run.Find<CHeroesCollection>("food").RefreshHeroes(hero, isLateRefresh: false);
+        game.Run.Run(0.6f);
+    }
+
+    private static CHero Open(TestGame game, EHeroId id)
+    {
+        var hero = Hero(game, id);
+        game.Menus.OpenHeroesMenuWithActiveTab(CHeroesMenu.ETab.Upgrade, hero, true, EItemType.None);
+        game.Run.Run(2);
+        return hero;
+    }
+}
