@@ -20,6 +20,7 @@ public sealed class CServicesInstaller : Installer
         Container.Bind<CQrFirebaseCrashlytics>();
         Container.Bind<CQrIronSourceAdsBehaviour>();
         Container.Bind<CCloudDiagnostics>();
+        Container.Bind<CNetworkReachability>().NewComponent<CNetworkReachability>().Lazy();
         Container.Bind<CNotificationRequestManager>();
         Container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
         Container.Bind<CQrAppsFlyer>().NewComponent<CQrAppsFlyer>();

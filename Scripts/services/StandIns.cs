@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using ServerData;
-using VornEngine;
 
 namespace Client;
 
@@ -40,21 +39,5 @@ public sealed class CNotificationRequestManager
 
     public void StageCompleted(ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
     {
-    }
-}
-
-/// <summary>Believes in the network until somebody says otherwise.</summary>
-public sealed class CNetworkReachability
-{
-    public CEvent<bool> OnStatusChanged { get; } = new();
-    public bool Status { get; private set; } = true;
-
-    public void SetStatus(bool status)
-    {
-        if (Status == status)
-            return;
-
-        Status = status;
-        OnStatusChanged.Invoke(status);
     }
 }

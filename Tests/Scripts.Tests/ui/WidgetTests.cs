@@ -139,7 +139,8 @@ public sealed class WidgetTests
     {
         public override void InstallBindings()
         {
-            Container.Bind<CNetworkReachability>();
+            Container.Bind<IRealtimeDatabase>().Given(new OneRecord("1"));
+            Container.Bind<CNetworkReachability>().NewComponent<CNetworkReachability>();
             Container.Bind<CServerTime>().Given(new SceneObject("clock").Add<CServerTime>());
         }
     }
