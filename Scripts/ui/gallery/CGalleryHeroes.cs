@@ -6,7 +6,7 @@ namespace Client;
 /// <summary>Cards, badges and stars of heroes, at rest and in motion.</summary>
 public sealed class CGalleryHeroes : Component
 {
-    private static readonly EHeroId[] shown = [EHeroId.Peasant, EHeroId.Witch, EHeroId.Samurai, EHeroId.Archmage, EHeroId.Valkyrie, EHeroId.Paladin];
+    private static readonly EHeroId[] shown = [EHeroId.Peasant, EHeroId.Witch, EHeroId.Samurai, EHeroId.Angaelle, EHeroId.Altherot, EHeroId.Kazehime];
 
     private CHero.Factory heroFactory = null!;
 

@@ -19,7 +19,7 @@ public sealed class GalleryPictureTests
         {
             game.Resize(width, height);
             game.Step();
-            foreach (var page in (string[])["menus", "errors", "widgets", "motion", "list", "sound", "languages", "coins", "wallet", "rewards", "heroes", "notices"])
+            foreach (var page in (string[])["menus", "errors", "widgets", "motion", "list", "sound", "languages", "coins", "wallet", "rewards", "heroes", "videos", "notices"])
             {
                 game.Click(page + "Tab");
                 game.Run(seconds: 0.12f);
