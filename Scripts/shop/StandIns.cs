@@ -55,6 +55,8 @@ public sealed class CPlayerTreasureMap
     public int CurrentRewardIndex { get; private set; }
     public bool IsAllRewardsClaimed { get; private set; }
 
+    public bool CanClaimFirstReward() => CurrentRewardIndex == 0;
+
     public void SetupTransportData(CTreasureMapTransportData data) =>
         (CurrentRewardIndex, IsAllRewardsClaimed) = (data.CurrentRewardIndex, data.IsAllRewardsClaimed);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -5,12 +6,6 @@ using VornEngine;
 namespace Client;
 
 // What the player asks of the tutorial, before it is there. Whoever brings one of these classes deletes it here.
-
-/// <summary>Names the tasks of all lessons.</summary>
-public enum ETutorialTaskId
-{
-    None = 0,
-}
 
 public sealed class CQrTutorialTask(ETutorialTaskId id) : CTutorialTask<CQrTutorialTask, ETutorialTaskId>(id);
 
@@ -46,6 +41,26 @@ public class CQrTutorial : CTutorial<CQrTutorialSequence, ETutorialSequenceId, C
     }
 
     public void TryRevertCurrentSequence()
+    {
+    }
+
+    public void SetupScene()
+    {
+    }
+
+    public void AddCustomSkipCondition(ETutorialTaskId taskId, Func<bool> skipCondition)
+    {
+    }
+
+    /// <returns>Whether the player is at this task now.</returns>
+    public bool TryActivateTutorial(ETutorialSequenceId sequenceId, ETutorialTaskId taskId) => false;
+
+    /// <summary>Points at something outside of lessons.</summary>
+    public void ShowAndNavigateArrowTo(Vector3 position, Vector3 offset, float degrees, Transform? newParent)
+    {
+    }
+
+    public void HideArrow()
     {
     }
 }

@@ -17,6 +17,7 @@ public sealed class CMainMenuHud : Component
     [Authored] private Button levelHintButton = null!;
 
     [Authored] private Button playButton = null!;
+    [Authored] private CCurrentProgressionQuestTable missionPanel = null!;
     [Authored] private Button shopButton = null!;
     [Authored] private Button traderButton = null!;
     [Authored] private Button leagueMenuButton = null!;
@@ -25,19 +26,57 @@ public sealed class CMainMenuHud : Component
     [Authored] private Button noAdsButton = null!;
     [Authored] private Button[] starterPackButtons = [];
 
+    [Authored] private CImportantMenuMarker shopButtonMarker = null!;
+    [Authored] private CNoticeMenuMarker traderButtonMarker = null!;
+
     /// <summary>A lock, until the trader has come.</summary>
     [Authored] private SceneObject traderImageIcon = null!;
 
+    private CMainMenuManager menus = null!;
+    private CPlayer player = null!;
+
     public CPlayerLevelBar LevelBar => levelBar;
     public CPlayTimeRewardsButton PlayTimeRewardsButton => playTimeRewardsButton;
+    public Transform PlayButton => playButton.Transform;
+    public Transform MissionPanel => missionPanel.Transform;
     public bool IsPlayerInfoShown => playerInfo.ActiveInHierarchy;
 
     public void ShowElements(bool show) => elements.SetActive(show);
 
     public void ShowPlayerInfo(bool show) => playerInfo.SetActive(show);
 
+    public void RefreshMarkers()
+    {
+        playTimeRewardsButton.RefreshMarker();
+        traderButtonMarker.Refresh();
+        shopButtonMarker.Refresh();
+    }
+
+    protected override void OnStart()
+    {
+        traderButtonMarker.Init(menus.CanShowTraderMarker);
+        shopButtonMarker.Init(() => !menus.IsActive() && player.TreasureMap.CanClaimFirstReward() && player.LevelProgress.IsTreasureMapUnlocked);
+        RefreshTraderLevelLockIcon(player.LevelProgress.Level);
+        Listen(menus.PlayerProgress.OnLevelUp, RefreshTraderLevelLockIcon);
+    }
+
+    /// <summary>New goods come with time.</summary>
+    protected override void OnUpdate()
+    {
+        if (menus.CanShowTraderMarker() != traderButtonMarker.IsActive)
+            traderButtonMarker.Refresh();
+    }
+
+    private void RefreshTraderLevelLockIcon(int level)
+    {
+        if (level == CPlayerLevelConfig.TraderUnlockedPlayerLevel)
+            player.NoticeMarkerController.ShowMarker(EMenuMarkerId.FreeTraderOffersRefresh);
+        traderImageIcon.SetActive(level < CPlayerLevelConfig.TraderUnlockedPlayerLevel);
+    }
+
     private void Ctor(CMainMenuManager menus, CPersistentMenuManager persistentMenus, CPlayer player)
     {
+        (this.menus, this.player) = (menus, player);
         Listen(playerInfoButton.Click, menus.TryOpenOptionsMenu);
         Listen(levelHintButton.Click, () => menus.OpenNotEnoughPlayerLevelMenu(-1));
         Listen(playButton.Click, menus.OpenGameModesMenu);
@@ -48,6 +87,5 @@ public sealed class CMainMenuHud : Component
         Listen(noAdsButton.Click, persistentMenus.ShowNoAdsCurrencyInfoMenu);
         foreach (var button in starterPackButtons)
             Listen(button.Click, () => menus.OpenShopPackMenu(EPlayerPackId.StarterPackStandard1));
-        traderImageIcon.SetActive(!player.LevelProgress.IsTraderUnlocked);
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -6,6 +7,8 @@ namespace Client;
 
 public partial class CMainMenuManager
 {
+    private const float SecondsBeforeFirstPopup = 0.2f;
+
     /// <summary>Screens that cover all of the scene.</summary>
     private int countOpaqueMenus;
 
@@ -37,6 +40,7 @@ public partial class CMainMenuManager
         if (menu is not CMenu { IsOpaque: var isOpaque })
             return;
 
+        SetActivePlayArrow(false);
         ShowMenuElements(!isOpaque && countOpaqueMenus == 0);
         if (isOpaque)
         {
@@ -66,11 +70,14 @@ public partial class CMainMenuManager
             ShowCurrentActiveMenuName();
             return;
         }
+        SetActivePlayArrow(true);
         if (persistentMenuManager.IsProcessingGoto)
             return;
 
         if (persistentMenuManager.IsMenuExists(EMenuId.ShopMenu))
             OpenShopMenu(null, persistentMenuManager.ShopTabIndex, ECurrencyId.None);
+        else
+            OnIdle();
     }
 
     public void SetSceneCanvasHolder(CMainMenuSceneCanvasHolder holder) => mainMenuSceneCanvasHolder = holder;
@@ -83,6 +90,8 @@ public partial class CMainMenuManager
         mainMenuSceneCanvasHolder?.SetEnable(show);
         hud.ShowElements(show);
         menuInfo.SetActive(!show);
+        if (show)
+            RefreshAllMarkers();
     }
 
     /// <summary>Writes the name of the screen that the player has come back to.</summary>
@@ -93,6 +102,16 @@ public partial class CMainMenuManager
     }
 
     protected override void OnUpdate() => waitingCover.RaycastTarget = IsProcessingMenuManagement;
+
+    /// <summary>The player stands in the main menu and looks at no screen. At most one may come by itself now.</summary>
+    partial void OnIdle();
+
+    private IEnumerator BeginIdle()
+    {
+        yield return Wait.Seconds(SecondsBeforeFirstPopup);
+        if (!IsActive())
+            OnIdle();
+    }
 
     private static string? NameOf(EMenuId id) => id switch
     {
@@ -111,6 +130,16 @@ public partial class CMainMenuManager
         EMenuId.ArenaDefenceMenu => "ArenaDefenceMenu.Name",
         _ => null,
     };
+
+    /// <summary>No screen is open any more.</summary>
+    private void ReturnToScene()
+    {
+        ShowScene();
+        ShowPlayerInfo(true);
+        if (player.ProgressionQuests.HasNewProgress || player.ProgressionQuests.CurrentProgressionQuest?.CanClaimRewards == true)
+            player.ProgressionQuests.HideNewProgress();
+        TryShowTutorial();
+    }
 
     private void ShowScene()
     {

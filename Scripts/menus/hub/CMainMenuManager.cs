@@ -17,6 +17,8 @@ public partial class CMainMenuManager : CQrMenuManager
     private CAudioController audioController = null!;
     private CAnalytics analytics = null!;
     private CPoolManager poolManager = null!;
+    private CPlayTimeCounter playTimeCounter = null!;
+    private CQrFirebaseCrashlytics crashlytics = null!;
 
     /// <summary>The name of the open menu, with the way back.</summary>
     [Authored] private CMenuInfo menuInfo = null!;
@@ -38,8 +40,13 @@ public partial class CMainMenuManager : CQrMenuManager
         audioController.PlayMainMenuMusic();
         base.Init();
         TurnOnPlayerMenus();
+        player.Tutorial.SetupScene();
+        AddSkipConditions();
+        TryShowTutorial();
+        SetActivePlayArrow(true);
         analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.MainMenuLoaded);
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.MainMenuSceneInitialized);
+        Run(BeginIdle());
     }
 
     /// <summary>Shows the player's name, level and experience.</summary>
@@ -47,6 +54,17 @@ public partial class CMainMenuManager : CQrMenuManager
 
     /// <summary>Shows the player's level for a moment, also over a screen.</summary>
     public void ShowPlayerLevelProgress() => playerProgress.Show();
+
+    /// <summary>What the player has missed while the game was hidden does not count as played.</summary>
+    protected override void OnFocus(bool hasFocus) => CountPlayTime(hasFocus, "focus");
+
+    protected override void OnPause(bool isPaused) => CountPlayTime(!isPaused, "activity");
+
+    private void CountPlayTime(bool isPlaying, string reason)
+    {
+        crashlytics.Log($"Main menu, {reason}: {isPlaying}");
+        playTimeCounter.SetActiveCalculatedPlayTime(isPlaying);
+    }
 
     /// <summary>The one way in which screens are opened here.</summary>
     /// <param name="handOver">Gives the screen what it is about, before it shows.</param>
@@ -63,7 +81,7 @@ public partial class CMainMenuManager : CQrMenuManager
     private void Ctor(
         CQrTranslation translation, CPlayer player, CTooltipManager tooltipManager, CPersistentMenuManager persistentMenuManager, CMainMenuCamera mainMenuCamera,
         CAudioController audioController, CAnalytics analytics, CTimeController timeController, CInputActions inputActions, CDialogController dialogController,
-        CPoolManager poolManager)
+        CPoolManager poolManager, CPlayTimeCounter playTimeCounter, CQrFirebaseCrashlytics crashlytics)
     {
         this.translation = translation;
         this.player = player;
@@ -74,12 +92,15 @@ public partial class CMainMenuManager : CQrMenuManager
         this.analytics = analytics;
         this.dialogController = dialogController;
         this.poolManager = poolManager;
+        this.playTimeCounter = playTimeCounter;
+        this.crashlytics = crashlytics;
 
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadMainMenuSceneDone);
         timeController.SetInitialMenuTimescale();
-        Listen(OnLastMenuCloseEnd, ShowScene);
+        Listen(OnLastMenuCloseEnd, ReturnToScene);
         Listen(OnMenuClosedCallback, MenuClosedAction);
         Listen(persistentMenuManager.OnAddedMenu, TurnOnPlayerMenus);
+        Listen(player.NoticeMarkerController.OnInitialized, RefreshAllMarkers);
         Listen(inputActions.Menu.Cancel.Started, OnEscape);
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.MainMenuSceneInjected);
     }
