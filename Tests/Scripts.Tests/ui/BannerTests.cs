@@ -3,6 +3,7 @@ using ServerData;
 
 namespace Scripts.Tests;
 
+[Collection("Engine")]
 public sealed class BannerTests : IDisposable
 {
     private const float Long = 4;

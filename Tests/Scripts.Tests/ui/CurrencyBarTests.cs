@@ -6,6 +6,7 @@ using static Client.CAnalytics;
 
 namespace Scripts.Tests;
 
+[Collection("Engine")]
 public sealed class CurrencyBarTests : IDisposable
 {
     private readonly TestGame game = new(player => player.SkipTutorial = ETutorialSequenceId.RankUp);

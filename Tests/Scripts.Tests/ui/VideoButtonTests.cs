@@ -2,6 +2,7 @@ using ServerData;
 
 namespace Scripts.Tests;
 
+[Collection("Engine")]
 public sealed class VideoButtonTests : IDisposable
 {
     /// <summary>Longer than a video and the flight of its reward.</summary>
