@@ -63,8 +63,9 @@ public partial class CMainMenuManager
 
     public override void OnMenuClosed(CMenuBase menu)
     {
+        // First, because the next screen may open at once.
+        ArrangeFrame(opening: null, closed: menu);
         base.OnMenuClosed(menu);
-        ArrangeFrame(null);
         if (IsActive())
         {
             ShowCurrentActiveMenuName();
@@ -149,12 +150,15 @@ public partial class CMainMenuManager
     }
 
     /// <summary>Windows and results lie over the frame, whatever opened when.</summary>
-    private void ArrangeFrame(CMenuBase? opening)
+    private void ArrangeFrame(CMenuBase? opening, CMenuBase? closed = null)
     {
         wallet.SetFirst();
         frame.SetFirst();
         foreach (var menu in OpenedMenus)
-            Arrange(menu);
+        {
+            if (menu != closed)
+                Arrange(menu);
+        }
         if (opening != null)
             Arrange(opening);
 

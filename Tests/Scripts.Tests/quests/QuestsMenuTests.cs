@@ -20,9 +20,10 @@ public sealed class QuestsMenuTests
         Assert.Equal(5, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.HeroXpPotion));
         game.Click("go");
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.HeroesMenu));
-        game.Menus.TryToCloseCurrentMenu();
-        game.Run.Run(1);
+        game.Click("back");
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.QuestsMenu));
+        game.Click("back");
+        Assert.False(game.Menus.IsAnyMenuOpen);
 
         game.Restart();
         Assert.Equal(1, game.Player.ProgressionQuests.CurrentProgressionQuest.Index);
