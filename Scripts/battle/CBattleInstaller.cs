@@ -14,6 +14,7 @@ public sealed class CBattleInstaller : Installer
         Container.Bind<CTimeController>();
         Container.Bind<CAnimationManager>();
         Container.Bind<CFightStarter>();
+        Container.Bind<CFightRewards>();
 
         Container.Bind<CSceneConfigManager>();
         Container.Bind<CSkillConfigManager>();

@@ -17,6 +17,8 @@ public sealed class CFightInstaller : CComponentInstaller
     [Authored] private CGameAnimatorController animatorController = null!;
     [Authored] private CGameMenuManager gameMenuManager = null!;
     [Authored] private CQrPostProcessController postProcessController = null!;
+    [Authored] private CCurrencyFieldsManager currencyFieldsManager = null!;
+    [Authored] private CParticlesManager particlesManager = null!;
 
     public override void InstallBindings()
     {
@@ -26,6 +28,10 @@ public sealed class CFightInstaller : CComponentInstaller
         base.InstallBindings();
         Container.Bind<CQrFloatingTextController>().As<IInitializable>().Given(floatingTextController);
         Container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
+        Container.Bind<CCurrencyFieldsManager>().As<IInitializable>().Given(currencyFieldsManager);
+        Container.Bind<CParticlesManager>().Given(particlesManager);
+        Container.Bind<IPrice.Factory>();
+        Container.Bind<IMaker<ServerData.IPrice, IPrice>>().New<IPrice.CustomFactory>();
         Container.Bind<CGameMenuManager>().As<CQrMenuManager>().As<IInitializable>().Given(gameMenuManager);
     }
 

@@ -8,8 +8,14 @@ namespace Client;
 /// <summary>The menus of a fight: the pause, the result and what follows from it. The back key pauses the fight and lets it go on.</summary>
 public class CGameMenuManager : CQrMenuManager
 {
+    private const float PanelMoveDuration = 0.5f;
     private const float CurtainAlpha = 0.7f;
     private const float CurtainSeconds = 0.7f;
+
+    /// <summary>Where the currency bar comes to when there is a result. Before, it is above the screen.</summary>
+    [Authored] private float shownTopPanelPosition;
+
+    [Authored] private CDefeatTableHint defeatTableHint = null!;
 
     /// <summary>Darkens the end of the very first fight.</summary>
     [Authored] private Image tutorialCurtain = null!;
@@ -18,6 +24,7 @@ public class CGameMenuManager : CQrMenuManager
     private CPersistentMenuManager persistentMenuManager = null!;
     private CSceneManager sceneManager = null!;
     private CHud hud = null!;
+    private CCurrencyFieldsManager currencyFieldsManager = null!;
     private CPlayer player = null!;
 
     /// <summary>Menus that leave nothing of the fight to be seen.</summary>
@@ -31,10 +38,22 @@ public class CGameMenuManager : CQrMenuManager
             pausing = Run(Pause());
     }
 
+    /// <summary>Gives the player what the fight has earned, and shows it.</summary>
     public virtual void OpenFightResultMenu(
         List<IReward> rewards, ECampaignDifficultyId difficultyId, CCampaignChapter? campaignChapter, CDungeon? dungeon, int stageIndex, int countStars,
-        EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage) =>
-        sceneManager.LoadMainMenu();
+        EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage)
+    {
+        currencyFieldsManager.OverrideCurrencyFields(
+            ECurrencyId.Hc, player.CurrentFightInfo.PlayerGameMode == EGameMode.Arena ? ECurrencyId.ArenaEnergy : ECurrencyId.Energy, ECurrencyId.Gold);
+        OpenMenu<CFightResultMenu>(EMenuId.FightResultMenu, closeCurrent: true);
+        // The rewards fly into the currency bar.
+        Tweens.MoveAnchoredY((RectTransform)currencyFieldsManager.Transform, shownTopPanelPosition, PanelMoveDuration).Unscaled();
+        GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!.Init(rewards, dungeon, stageIndex, countStars, fightFinishType, heroes, isNewCompletedStage, this);
+    }
+
+    public void OpenDefeatStageHintMenu() => OpenMenu<CDefeatStageHintMenu>(EMenuId.DefeatStageHintMenu);
+
+    public void ShowDefeatStageHintTable() => defeatTableHint.Show(GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!, this);
 
     /// <summary>The first fight cannot be won. What follows belongs to the tutorial.</summary>
     public virtual void ShowFirstFightTutorialCurtain()
@@ -65,12 +84,13 @@ public class CGameMenuManager : CQrMenuManager
 
     private void Ctor(
         CGameplayCamera camera, CInputActions inputActions, CPersistentMenuManager persistentMenuManager, CSceneManager sceneManager, CHud hud, CPlayer player,
-        CPlayTimeCounter playTimeCounter)
+        CPlayTimeCounter playTimeCounter, CCurrencyFieldsManager currencyFieldsManager)
     {
         this.camera = camera;
         this.persistentMenuManager = persistentMenuManager;
         this.sceneManager = sceneManager;
         this.hud = hud;
+        this.currencyFieldsManager = currencyFieldsManager;
         this.player = player;
         Listen(inputActions.Menu.Cancel.Started, OnBack);
         // The fight goes on behind other windows, but that is no time of play.

@@ -20,7 +20,7 @@ internal sealed class BareContent : ContentSource
     /// <summary>No place at all, for those who only want the game's services.</summary>
     private const string Nowhere = "<scene><SceneContext/></scene>";
 
-    private const string NoMenus = """<ResultMenu name="menus" transitionScreen="@nothing" tutorialCurtain="@nothing"><Image name="nothing"/></ResultMenu>""";
+    private const string NoMenus = """<ResultMenu name="menus" transitionScreen="@nothing" tutorialCurtain="@nothing" defeatTableHint="@nothing"><Image name="nothing"><with.Button/><with.CDefeatTableHint button="@nothing"/></Image>""";
 
     private static readonly short[] OneSecond = new short[8000];
     private static readonly byte[] PackedSecond = AudioClip.Pack(false, OneSecond);
@@ -33,7 +33,7 @@ internal sealed class BareContent : ContentSource
     {
         foreach (var file in Directory.GetFiles(Path.Combine(ContentBuild.ContentFolder!, Texts)))
             own.Add($"{Texts}/{Path.GetFileNameWithoutExtension(file)}", File.ReadAllText(file));
-        own.Add("Templates/Battle/Fight", folder.ReadText("Templates/Battle/Fight").Replace("""<Battle.Menus name="menus"/>""", NoMenus).Replace("CQrFloatingTextController", "NoTexts"));
+        own.Add("Templates/Battle/Fight", folder.ReadText("Templates/Battle/Fight").Replace("""<Battle.Menus name="menus">""", NoMenus).Replace("Battle.Menus", "ResultMenu").Replace("CQrFloatingTextController", "NoTexts"));
         foreach (var id in Enum.GetNames<ECharacterId>())
             own.Add($"Templates/Bare/Figures/{id}", $"""
                 <CCharacterModel events="@self" poolId="@self"><with.CAnimatorEvents/><with.CModelPoolId id="{id}" toBePooled="@self" canReinit="true"/></CCharacterModel>

@@ -1,0 +1,137 @@
+using Engine;
+using ServerData;
+
+namespace Client;
+
+/// <summary>The ways on.</summary>
+public sealed partial class CFightResultMenu
+{
+    [Authored] private CFightResultButton nextStageButton = null!;
+
+    /// <summary>After a victory there are better things to do than the same once more.</summary>
+    [Authored] private CFightResultButton replyStageButton = null!;
+
+    [Authored] private CFightResultButton tryAgainButton = null!;
+    [Authored] private Button editTeamButton = null!;
+    [Authored] private Button changeStageButton = null!;
+    [Authored] private CRewardedVideoButton rewardVideoButton = null!;
+    [Authored] private CPulseItem nextPulseButton = null!;
+    [Authored] private CPulseItem replayPulseButton = null!;
+    [Authored] private CPulseItem rewardVideoPulse = null!;
+
+    /// <summary>All of these buttons. Fights in a row go on by themselves.</summary>
+    [Authored] private SceneObject defaultFooterContainer = null!;
+
+    private CSceneManager sceneManager = null!;
+    private CPersistentMenuManager persistentMenuManager = null!;
+    private CPulseItemsManager pulseItemsManager = null!;
+    private CFightStarter fightStarter = null!;
+
+    private bool CanDouble =>
+        !isDoubled && MultiBattle == null && currentGameModeState.CanShowDoubleVideoRewardButton && player.LevelProgress.DoubleFightRewardUnlocked && HasCurrencies;
+
+    /// <summary>Beginners try again for nothing what they have managed before.</summary>
+    private bool IsReplayFree => currentStage.IsCompleted && !player.LevelProgress.CanSpendEnergyForReplayStage;
+
+    private ECurrencyId EnergyCurrency => FightInfo.PlayerGameMode == EGameMode.Arena ? ECurrencyId.ArenaEnergy : ECurrencyId.Energy;
+
+    private ERewardedVideoPlacement EnergyVideo =>
+        FightInfo.PlayerGameMode == EGameMode.Arena ? ERewardedVideoPlacement.ArenaVideoEnter : ERewardedVideoPlacement.FightVideoEnter;
+
+    /// <summary>Goes on to the next stage, with as much of the party as fits.</summary>
+    public void NextStage()
+    {
+        if (nextStage != null && currentStage.IsCompleted)
+            Pay(nextStage, EnterNextStage);
+    }
+
+    public void ReplyStage()
+    {
+        if (IsReplayFree)
+            Replay(EMissionPayment.Free);
+        else
+            Pay(currentStage, Replay);
+    }
+
+    public void EditTeam() => LeaveTo(EMenuId.PartySelect);
+
+    public void OpenLevelSelectMenu() => LeaveTo(currentGameModeState.StageMenus);
+
+    private void InitButtons()
+    {
+        nextStageButton.Button.Click.Add(NextStage);
+        replyStageButton.Button.Click.Add(ReplyStage);
+        tryAgainButton.Button.Click.Add(ReplyStage);
+        editTeamButton.Click.Add(EditTeam);
+        changeStageButton.Click.Add(OpenLevelSelectMenu);
+        exitMultiBattleButton.Click.Add(ExitMultiBattle);
+        rewardVideoButton.Init(ERewardedVideoPlacement.DoubleFightReward, onSuccess: GetDoubleFightRewards);
+        nextPulseButton.Init(() => IsGuided && IsVictory && !CanDouble, pulseItemsManager);
+        replayPulseButton.Init(() => IsGuided && !IsVictory, pulseItemsManager);
+        rewardVideoPulse.Init(() => CanDouble && IsActive, pulseItemsManager);
+    }
+
+    /// <summary>Only one button pulses, and only for those who still learn their way.</summary>
+    private bool IsGuided => FightFinishType != EFightFinishType.None && MultiBattle == null && player.LevelProgress.CanShowProgressionQuestArrow;
+
+    private void ShowButtons()
+    {
+        defaultFooterContainer.SetActive(MultiBattle == null);
+        nextStageButton.Hide();
+        replyStageButton.Hide();
+        tryAgainButton.Hide();
+        if (nextStage != null && currentStage.IsCompleted)
+            nextStageButton.Show(nextStage.EntryCosts);
+        if (currentGameModeState.CanShowReplyStageButton)
+            (IsVictory ? replyStageButton : tryAgainButton).Show(IsReplayFree ? [] : currentStage.EntryCosts);
+        editTeamButton.Object.SetActive(currentGameModeState.CanShowEditPartyButton);
+        RefreshButtons();
+    }
+
+    private void RefreshButtons()
+    {
+        rewardVideoButton.Object.SetActive(CanDouble);
+        if (CanDouble)
+            rewardVideoButton.Refresh();
+        nextPulseButton.Refresh();
+        replayPulseButton.Refresh();
+        rewardVideoPulse.Refresh();
+    }
+
+    /// <summary>Whoever lacks energy can buy it, or watch a video in its place.</summary>
+    private void Pay(CStage stage, Action<EMissionPayment> enter)
+    {
+        if (player.PlayerCurrencies.HasEnoughCurrencies(stage.EntryCosts) == EHasCurrencyResult.HasEnough)
+            enter(EMissionPayment.Energy);
+        else
+            gameMenuManager.OpenMenu<CNotEnoughEnergyMenu>(EMenuId.NotEnoughEnergy, menu => menu!.Setup(enter, EnergyCurrency, EnergyVideo, isAdsAvailable: true));
+    }
+
+    private void EnterNextStage(EMissionPayment payment)
+    {
+        if (TryEnter(nextStage!, payment))
+            FightInfo.ResetCountDefeatStages();
+    }
+
+    private void Replay(EMissionPayment payment) => TryEnter(currentStage, payment);
+
+    /// <summary>A second click finds the menu deaf.</summary>
+    private bool TryEnter(CStage stage, EMissionPayment payment)
+    {
+        SetInteractable(false);
+        if (fightStarter.TryGoOn(stage, currentGameModeState.SetupHeroesForNextBattle(stage), payment))
+            return true;
+
+        SetInteractable(true);
+        ShowButtons();
+        return false;
+    }
+
+    private void LeaveTo(params EMenuId[] menus)
+    {
+        SetInteractable(false);
+        FightInfo.ResetCountDefeatStages();
+        persistentMenuManager.SetMenusToShow(menus);
+        sceneManager.LoadMainMenu();
+    }
+}

@@ -1,0 +1,126 @@
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>
+/// Shows how a fight has ended, gives the player what it has earned, and leads on: to the next stage, to the same one, to another
+/// party or to another stage.
+/// </summary>
+public sealed partial class CFightResultMenu : CMenu
+{
+    [Authored] private Label stageDescriptionText = null!;
+
+    /// <summary>In the order of the formation's places.</summary>
+    [Authored] private CHeroProgressLevelCard[] heroCards = [];
+
+    [Authored] private CFightResultStreakViewer arenaStreakViewer = null!;
+
+    private CPlayer player = null!;
+    private CPlayerController playerController = null!;
+    private CQrTranslation translation = null!;
+    private CFightRewards fightRewards = null!;
+    private Dictionary<EGameMode, CBaseFightResultState> gameModeStates = [];
+    private CBaseFightResultState currentGameModeState = null!;
+    private CGameMenuManager gameMenuManager = null!;
+    private CHero?[] dataHeroes = [];
+    private CStage currentStage = null!;
+
+    /// <summary>None where nothing comes after this one.</summary>
+    private CStage? nextStage;
+
+    public EFightFinishType FightFinishType { get; private set; }
+
+    private CFightInfo FightInfo => player.CurrentFightInfo;
+    private CMultiBattleSettings? MultiBattle => FightInfo.MultiBattleSettings;
+    private bool IsVictory => FightFinishType == EFightFinishType.Win;
+
+    public override CMenuBase Init(CMenuManagerBase manager)
+    {
+        InitButtons();
+        return base.Init(manager);
+    }
+
+    /// <summary>Everything that the fight has earned belongs to the player when this returns.</summary>
+    public void Init(
+        List<IReward> rewards, CDungeon? dungeon, int stageIndex, int countCompleteStars, EFightFinishType fightFinishType, CHero?[] dataHeroes,
+        bool isNewCompletedStage, CGameMenuManager gameMenuManager)
+    {
+        (FightFinishType, this.dataHeroes, this.gameMenuManager) = (fightFinishType, dataHeroes, gameMenuManager);
+        currentGameModeState = gameModeStates[FightInfo.PlayerGameMode];
+        currentGameModeState.Enter(IsVictory);
+        playerController.HideArrow(resetTimer: true);
+        currentStage = dungeon?.Stages[stageIndex] ?? (CStage)player.GameModes.Arena.GetStage(FightInfo.StageIndex);
+        FightInfo.CompleteStage(!currentStage.IsCompleted, fightFinishType);
+
+        stageDescriptionText.Text = currentGameModeState.GetHeaderStageDescription();
+        ShowHeader(countCompleteStars);
+        GiveRewards(rewards);
+        if (MultiBattle != null)
+            ContinueMultiBattle(MultiBattle);
+        else
+            nextStage = currentGameModeState.GetNextStage(isNewCompletedStage);
+        ShowButtons();
+    }
+
+    /// <summary>Switches the menu's input on or off while another one lies over it.</summary>
+    public void SetInteractable(bool isInteractable) => graphicRaycaster!.Enabled = isInteractable;
+
+    protected override void MenuOpenStart()
+    {
+        arenaStreakViewer.Object.SetActive(FightInfo.PlayerGameMode == EGameMode.Arena);
+        if (FightInfo.PlayerGameMode == EGameMode.Arena)
+            arenaStreakViewer.Init(IsVictory);
+        base.MenuOpenStart();
+        AnimateStars();
+    }
+
+    protected override void MenuOpenEnd()
+    {
+        base.MenuOpenEnd();
+        RefreshButtons();
+        if (FightFinishType == EFightFinishType.Lose && !player.Tutorial.IsActive)
+            ShowDefeatHints();
+    }
+
+    /// <summary>The first defeat on a new stage leads to the hints, later ones only offer them.</summary>
+    private void ShowDefeatHints()
+    {
+        if (FightInfo.CountDefeatNewStages == 1 && player.LevelProgress.CanShowDefeatStageHits && FightInfo.PlayerGameMode != EGameMode.Arena)
+        {
+            SetInteractable(false);
+            gameMenuManager.OpenDefeatStageHintMenu();
+        }
+        else if (MultiBattle == null)
+        {
+            gameMenuManager.ShowDefeatStageHintTable();
+        }
+    }
+
+    private void Ctor(
+        CPlayer player, CPlayerController playerController, CQrTranslation translation, CSceneManager sceneManager, CPersistentMenuManager persistentMenuManager,
+        CServerHits serverHits, CPlayTimeCounter playTimeCounter, CAnalytics analytics, CPulseItemsManager pulseItemsManager, CRewardView.Factory rewardViewFactory,
+        IReward.Factory rewardFactory, CFightRewards fightRewards, CFightStarter fightStarter)
+    {
+        this.player = player;
+        this.playerController = playerController;
+        this.translation = translation;
+        this.sceneManager = sceneManager;
+        this.persistentMenuManager = persistentMenuManager;
+        this.serverHits = serverHits;
+        this.playTimeCounter = playTimeCounter;
+        this.analytics = analytics;
+        this.pulseItemsManager = pulseItemsManager;
+        this.rewardViewFactory = rewardViewFactory;
+        this.rewardFactory = rewardFactory;
+        this.fightRewards = fightRewards;
+        this.fightStarter = fightStarter;
+        gameModeStates = new()
+        {
+            [EGameMode.Campaign] = new CCampaignFightResultState(player),
+            [EGameMode.ItemDungeons] = new CItemDungeonsFightResultState(player),
+            [EGameMode.Arena] = new CArenaFightResultState(player),
+        };
+    }
+}
