@@ -28,7 +28,7 @@ public sealed class CFightInstaller : CComponentInstaller
         base.InstallBindings();
         Container.Bind<CQrFloatingTextController>().As<IInitializable>().Given(floatingTextController);
         Container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
-        Container.Bind<CCurrencyFieldsManager>().As<IInitializable>().Given(currencyFieldsManager);
+        Container.Bind<CCurrencyFieldsManager>().Given(currencyFieldsManager);
         Container.Bind<CParticlesManager>().Given(particlesManager);
         Container.Bind<IPrice.Factory>();
         Container.Bind<IMaker<ServerData.IPrice, IPrice>>().New<IPrice.CustomFactory>();

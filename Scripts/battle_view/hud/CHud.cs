@@ -1,4 +1,5 @@
 using Engine;
+using VornEngine;
 
 namespace Client;
 
@@ -44,6 +45,9 @@ public sealed class CHud : Component
     public void SetEnablePause(bool isEnabled) => pauseButton.Interactable = isEnabled;
 
     public void SetPauseButtonVisible(bool isVisible) => pauseButton.Object.SetActive(isVisible);
+
+    /// <summary>Shows or hides it with all the bars and texts above the fighters.</summary>
+    public void SetVisible(bool isVisible) => this.GetRootCanvas().Enabled = isVisible;
 
     public void Pause() => gameMenuManager.OpenPauseMenu();
 }

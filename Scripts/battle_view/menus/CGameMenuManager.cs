@@ -32,6 +32,12 @@ public class CGameMenuManager : CQrMenuManager
 
     private Routine? pausing;
 
+    public override void Initialize()
+    {
+        base.Initialize();
+        currencyFieldsManager.Initialize();
+    }
+
     public void OpenPauseMenu()
     {
         if (pausing is not { IsDone: false })
@@ -45,10 +51,11 @@ public class CGameMenuManager : CQrMenuManager
     {
         currencyFieldsManager.OverrideCurrencyFields(
             ECurrencyId.Hc, player.CurrentFightInfo.PlayerGameMode == EGameMode.Arena ? ECurrencyId.ArenaEnergy : ECurrencyId.Energy, ECurrencyId.Gold);
-        OpenMenu<CFightResultMenu>(EMenuId.FightResultMenu, closeCurrent: true);
-        // The rewards fly into the currency bar.
+        // The rewards fly into it.
         Tweens.MoveAnchoredY((RectTransform)currencyFieldsManager.Transform, shownTopPanelPosition, PanelMoveDuration).Unscaled();
         GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!.Init(rewards, dungeon, stageIndex, countStars, fightFinishType, heroes, isNewCompletedStage, this);
+        hud.SetVisible(false);
+        OpenMenu<CFightResultMenu>(EMenuId.FightResultMenu, closeCurrent: true);
     }
 
     public void OpenDefeatStageHintMenu() => OpenMenu<CDefeatStageHintMenu>(EMenuId.DefeatStageHintMenu);
@@ -72,6 +79,8 @@ public class CGameMenuManager : CQrMenuManager
     /// <summary>Whoever closes the last one sees the fight behind it already.</summary>
     public override void OnMenuCloseStart(CMenuBase menu)
     {
+        if (menu is CPauseMenu)
+            hud.SetVisible(true);
         if (menu is CMenu { IsOpaque: true } && --countOpaqueMenus <= 0)
         {
             countOpaqueMenus = 0;
@@ -112,6 +121,7 @@ public class CGameMenuManager : CQrMenuManager
     /// <summary>The menu takes a picture of the fight before it covers it.</summary>
     private IEnumerator Pause()
     {
+        hud.SetVisible(false);
         yield return null;
         GetMenu<CPauseMenu>(EMenuId.PauseMenu)!.Initialize();
         yield return null;

@@ -68,7 +68,7 @@ public sealed partial class CFightResultMenu
         rewardVideoButton.Init(ERewardedVideoPlacement.DoubleFightReward, onSuccess: GetDoubleFightRewards);
         nextPulseButton.Init(() => IsGuided && IsVictory && !CanDouble, pulseItemsManager);
         replayPulseButton.Init(() => IsGuided && !IsVictory, pulseItemsManager);
-        rewardVideoPulse.Init(() => CanDouble && IsActive, pulseItemsManager);
+        rewardVideoPulse.Init(() => IsActive && CanDouble, pulseItemsManager);
     }
 
     /// <summary>Only one button pulses, and only for those who still learn their way.</summary>

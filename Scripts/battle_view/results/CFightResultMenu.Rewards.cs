@@ -15,6 +15,9 @@ public sealed partial class CFightResultMenu
 
     [Authored] private RectTransform rewardsContainer = null!;
 
+    /// <summary>In place of the rewards when there are none.</summary>
+    [Authored] private SceneObject noRewards = null!;
+
     /// <summary>Where the rewards are while heroes show no experience.</summary>
     [Authored] private float highRewardsPosition;
 
@@ -31,7 +34,7 @@ public sealed partial class CFightResultMenu
     /// <summary>There is something that a video could double.</summary>
     private bool HasCurrencies => rewards.Exists(reward => reward is CCurrencyReward { Currency.Value: > 0 });
 
-    private void GiveRewards(List<IReward> rewards)
+    private void ShowRewards(List<IReward> rewards)
     {
         this.rewards = rewards;
         if (!currentGameModeState.CanShowHeroXp)
@@ -39,9 +42,10 @@ public sealed partial class CFightResultMenu
         ShareRewards();
         if (FightInfo.PlayerGameMode == EGameMode.Arena && !IsVictory)
             ShowLostPoints();
+        noRewards.SetActive(rewardViews.Count == 0);
     }
 
-    /// <summary>Gives and shows them. A second time adds the same once more.</summary>
+    /// <summary>Gives the party its experience and shows all rewards. A second time adds the same once more.</summary>
     private void ShareRewards()
     {
         var gains = fightRewards.ShareHeroXp(rewards, dataHeroes);
@@ -57,7 +61,6 @@ public sealed partial class CFightResultMenu
         // What heroes cannot learn any more is not shown.
         foreach (var sameCurrency in rewards.OfType<CCurrencyReward>().GroupBy(reward => reward.Currency.Id))
             ShowAmount([.. sameCurrency], sameCurrency.Key == ECurrencyId.HeroXp ? gains.Sum(gain => gain.UsedXp) : sameCurrency.Sum(reward => reward.Currency.Value));
-        rewards.ForEach(fightRewards.Claim);
     }
 
     /// <summary>Each currency has one card, from which its rewards fly into the currency bar.</summary>
@@ -104,6 +107,7 @@ public sealed partial class CFightResultMenu
             {
                 player.SetStageRewardsGenerationSeed(response.StageRewardsGenerationSeed);
                 ShareRewards();
+                rewards.ForEach(fightRewards.Claim);
                 ReportDouble();
             })
             .Go();

@@ -42,7 +42,7 @@ public sealed partial class CFightResultMenu : CMenu
         return base.Init(manager);
     }
 
-    /// <summary>Everything that the fight has earned belongs to the player when this returns.</summary>
+    /// <summary>Call it once after each fight, before the menu opens.</summary>
     public void Init(
         List<IReward> rewards, CDungeon? dungeon, int stageIndex, int countCompleteStars, EFightFinishType fightFinishType, CHero?[] dataHeroes,
         bool isNewCompletedStage, CGameMenuManager gameMenuManager)
@@ -56,7 +56,7 @@ public sealed partial class CFightResultMenu : CMenu
 
         stageDescriptionText.Text = currentGameModeState.GetHeaderStageDescription();
         ShowHeader(countCompleteStars);
-        GiveRewards(rewards);
+        ShowRewards(rewards);
         if (MultiBattle != null)
             ContinueMultiBattle(MultiBattle);
         else
@@ -79,6 +79,7 @@ public sealed partial class CFightResultMenu : CMenu
     protected override void MenuOpenEnd()
     {
         base.MenuOpenEnd();
+        rewards.ForEach(fightRewards.Claim);
         RefreshButtons();
         if (FightFinishType == EFightFinishType.Lose && !player.Tutorial.IsActive)
             ShowDefeatHints();

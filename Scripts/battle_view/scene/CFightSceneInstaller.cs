@@ -14,7 +14,7 @@ public sealed class CFightSceneInstaller : CComponentInstaller
     {
         base.InstallBindings();
         Container.Bind<CFightController>().As<CHud>().As<CPlayerController>().As<CGameplayCamera>().As<CGameMenuManager>().As<CQrMenuManager>()
-            .FromTemplate(fightController);
+            .As<CCurrencyFieldsManager>().As<CParticlesManager>().FromTemplate(fightController);
     }
 
     protected override List<object> GetObjectsToBind() => [fightSceneController];

@@ -1,6 +1,7 @@
 using Client;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -61,6 +62,14 @@ internal sealed class PlayedFight : IDisposable
 
     /// <summary>Waits until the player has to choose.</summary>
     public void AwaitTurn() => Run.RunUntil(() => Hand.SelectedSkill != null, LongestFight);
+
+    /// <summary>Waits until a menu of the fight is the uppermost one and can be used.</summary>
+    public void AwaitMenu(EMenuId menu)
+    {
+        var menus = Run.Find<CGameMenuManager>();
+        Run.RunUntil(() => menus.OpenedMenus is [.., CMenu { MenuState: EMenuState.Opened } top] && top.Id == menu, within: 20);
+        Run.Run(seconds: 2);
+    }
 
     public void Dispose() => Game.Dispose();
 }

@@ -33,7 +33,10 @@ internal sealed class BareContent : ContentSource
     {
         foreach (var file in Directory.GetFiles(Path.Combine(ContentBuild.ContentFolder!, Texts)))
             own.Add($"{Texts}/{Path.GetFileNameWithoutExtension(file)}", File.ReadAllText(file));
-        own.Add("Templates/Battle/Fight", folder.ReadText("Templates/Battle/Fight").Replace("""<Battle.Menus name="menus">""", NoMenus).Replace("Battle.Menus", "ResultMenu").Replace("CQrFloatingTextController", "NoTexts"));
+        own.Add("Templates/Battle/Fight", folder.ReadText("Templates/Battle/Fight")
+            .Replace("""<Battle.Menus name="menus">""", NoMenus).Replace("Battle.Menus", "ResultMenu")
+            .Replace("<CurrencyBar", """<CurrencyBar active="false" """)
+            .Replace("CQrFloatingTextController", "NoTexts"));
         foreach (var id in Enum.GetNames<ECharacterId>())
             own.Add($"Templates/Bare/Figures/{id}", $"""
                 <CCharacterModel events="@self" poolId="@self"><with.CAnimatorEvents/><with.CModelPoolId id="{id}" toBePooled="@self" canReinit="true"/></CCharacterModel>
