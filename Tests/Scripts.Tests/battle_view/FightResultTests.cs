@@ -8,6 +8,25 @@ namespace Scripts.Tests;
 public sealed class FightResultTests
 {
     [Fact]
+    public void What_a_won_fight_has_earned_is_the_players_also_after_a_restart()
+    {
+        using var played = new PlayedFight(level: 14);
+        var (first, second) = (played.Stage(ECampaignChapterId.Chapter2, 5), played.Stage(ECampaignChapterId.Chapter2, 6));
+        played.Enter(first);
+        Win(played);
+        played.Game.Click("next");
+        played.Arrive(second);
+        Win(played);
+        played.Game.Click("stages");
+        played.Run.RunUntil(() => played.Game.Resolve<CSceneManager>().IsMainMenuOpen, within: 60);
+
+        var owned = Describe(played.Player);
+        played.Game.Restart();
+        Assert.Equal(owned, Describe(played.Player));
+        Assert.True(played.Stage(ECampaignChapterId.Chapter2, 6).IsCompleted);
+    }
+
+    [Fact]
     public void A_first_defeat_leads_to_the_hints_and_back()
     {
         using var played = new PlayedFight(level: 14);
@@ -20,4 +39,18 @@ public sealed class FightResultTests
         played.Game.Click("tryAgain");
         played.Arrive(played.Stage(ECampaignChapterId.Chapter2, 5));
     }
+
+    private static void Win(PlayedFight played)
+    {
+        played.Hand.SetAutoplay(true);
+        played.Fight.TimeController.SetTimescale(50);
+        played.AwaitMenu(EMenuId.FightResultMenu);
+        Assert.True(played.Fight.IsSuccess);
+    }
+
+    private static string Describe(CPlayer player) => string.Join('\n',
+    [
+        .. Enum.GetValues<ECurrencyId>().Skip(1).Select(id => $"{id} {player.PlayerCurrencies.GetValueCurrencyById(id)}"),
+        .. player.Heroes.HeroesList.Select(hero => $"{hero.Uid} {hero.Id}: {hero.Rank} {hero.Level} {hero.Xp}"),
+    ]);
 }

@@ -67,7 +67,7 @@ internal sealed class PlayedFight : IDisposable
     public void AwaitMenu(EMenuId menu)
     {
         var menus = Run.Find<CGameMenuManager>();
-        Run.RunUntil(() => menus.OpenedMenus is [.., CMenu { MenuState: EMenuState.Opened } top] && top.Id == menu, within: 20);
+        Run.RunUntil(() => menus.OpenedMenus is [.., CMenu { MenuState: EMenuState.Opened } top] && top.Id == menu, LongestFight);
         Run.Run(seconds: 2);
     }
 
