@@ -45,8 +45,11 @@ public sealed class CPlayTimeCounter : Component
 
     public long GetTotalPlayTimeSeconds()
     {
-        totalPlayTime += TakeElapsedTime();
-        crashlytics.SetTime(totalPlayTime);
+        if (TakeElapsedTime() is not 0 and var elapsed)
+        {
+            totalPlayTime += elapsed;
+            crashlytics.SetTime(totalPlayTime);
+        }
         return totalPlayTime;
     }
 

@@ -1,6 +1,7 @@
 using Client;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -29,6 +30,45 @@ public sealed class MainMenuTests
     }
 
     [Fact]
+    public void Every_button_opens_its_screen_or_tells_the_level_that_it_needs()
+    {
+        var ways = new Dictionary<string, EMenuId>
+        {
+            ["player"] = EMenuId.OptionsMenu,
+            ["levelHint"] = EMenuId.NotEnoughPlayerLevel,
+            ["play"] = EMenuId.GameModes,
+            ["mission"] = EMenuId.QuestsMenu,
+            ["playTimeRewards"] = EMenuId.PlayTimeRewards,
+            ["shop"] = EMenuId.ShopMenu,
+            ["heroPass"] = EMenuId.HeroPassMenu,
+            ["trader"] = EMenuId.NotEnoughPlayerLevel,
+            ["league"] = EMenuId.NotEnoughPlayerLevel,
+        };
+        using (var game = new TestGame(Experienced))
+            Walk(game);
+
+        (ways["trader"], ways["league"]) = (EMenuId.TraderMenu, EMenuId.LeagueMenu);
+        using (var game = new TestGame(player =>
+        {
+            Experienced(player);
+            player.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = 100_000 }];
+        }))
+            Walk(game);
+
+        void Walk(TestGame game)
+        {
+            foreach (var (button, menu) in ways)
+            {
+                game.Click(button);
+                Assert.True(game.Menus.IsCurrentMenu(menu), $"'{button}' leads to {(EMenuId)game.Menus.GetCurrentMenuId()}");
+                game.Run.Press(Key.Escape);
+                game.Run.Run(1);
+                Assert.False(game.Menus.IsActive(), $"There is no way back from {menu}");
+            }
+        }
+    }
+
+    [Fact]
     public void New_levels_are_celebrated_one_after_another_and_their_gifts_stay()
     {
         using var game = new TestGame(Experienced);
@@ -53,5 +93,18 @@ public sealed class MainMenuTests
         Assert.Equal(paid, Wallet());
 
         (int Crystals, int Gold) Wallet() => (game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Hc), game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Gold));
+    }
+
+    [Fact]
+    public void A_quiet_main_menu_leaves_nothing_for_the_garbage_collector()
+    {
+        using var game = new TestGame(Experienced);
+        var now = UtcClock.Now;
+        UtcClock.Use(() => now);        // countdowns change their text once a second
+        game.Run.Run(5);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Run.Step(60);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }
