@@ -4,7 +4,7 @@ using ServerData;
 namespace Client;
 
 /// <summary>Cards, badges and stars of heroes, at rest and in motion.</summary>
-public sealed class CGalleryHeroes : Component
+public sealed class CGalleryHeroes : Component, IRepaintEvolutionStars
 {
     private static readonly EHeroId[] shown = [EHeroId.Peasant, EHeroId.Witch, EHeroId.Samurai, EHeroId.Angaelle, EHeroId.Altherot, EHeroId.Kazehime];
 
@@ -19,6 +19,8 @@ public sealed class CGalleryHeroes : Component
     [Authored] private CRoleIcon role = null!;
     [Authored] private CStarsViewer stars = null!;
     [Authored] private CStarsProgress progress = null!;
+
+    public void Repaint(CUiMaterialWrapperEvolutionGraphicsResponsive stars) => stars.SetEvolutionMaterial(4);
 
     protected override void OnStart()
     {
