@@ -11,6 +11,11 @@ public sealed class CMissionStrip : CPoolableScrollRect<CProgressionQuestCard, C
 
     public override CScrollRectStrategy ScrollRectStrategy { get; } = new CHorizontalLeftToRightScrollRectStrategy();
 
+    /// <summary>None while it is out of sight.</summary>
+    public CProgressionQuestCard? CurrentCard => GetPoolableItemByActualIndex(CurrentPlace);
+
+    private int CurrentPlace => player.ProgressionQuests.CurrentProgressionQuest.Index - firstIndex;
+
     public override void Init()
     {
         base.Init();
@@ -20,29 +25,28 @@ public sealed class CMissionStrip : CPoolableScrollRect<CProgressionQuestCard, C
     /// <summary>Missions before this one do not come back until the menu opens again.</summary>
     public void Begin() => firstIndex = player.ProgressionQuests.CurrentProgressionQuest.Index;
 
-    public void Show()
+    /// <param name="onPlaced">Runs when the card can be seen.</param>
+    public void Show(Action onPlaced)
     {
         ReturnAllOwned();
         SetContentItems([.. CGameValuesConfig.ProgressionQuestsConfig.ProgressionQuests.Skip(firstIndex)]);
-        MoveToCurrent();
+        MoveToCurrent(onPlaced);
     }
 
     /// <summary>After a claim the next mission moves into the middle.</summary>
-    public void ShowNextMissionAsActual()
+    /// <inheritdoc cref="Show"/>
+    public void ShowNextMissionAsActual(Action onPlaced)
     {
         foreach (var card in PoolableItemsPool)
         {
             if (!card.IsPooled)
                 card.Refresh();
         }
-        MoveToCurrent();
+        MoveToCurrent(onPlaced);
     }
 
-    private void MoveToCurrent()
-    {
-        var place = player.ProgressionQuests.CurrentProgressionQuest.Index - firstIndex;
-        mover.SetMoveTo((place + 0.5f) * PoolableItemSizeWithSpacing, PoolableItemSizeWithSpacing);
-    }
+    private void MoveToCurrent(Action onPlaced) =>
+        mover.SetMoveTo((CurrentPlace + 0.5f) * PoolableItemSizeWithSpacing, PoolableItemSizeWithSpacing, onPlaced);
 
     private void Ctor(CPlayer player) => this.player = player;
 }

@@ -4,7 +4,7 @@ using ServerData;
 namespace Client;
 
 /// <summary>A mission of the chain. Only the current one has a button.</summary>
-public sealed class CProgressionQuestCard : CPoolableItem<CProgressionQuestConfig>
+public sealed partial class CProgressionQuestCard : CPoolableItem<CProgressionQuestConfig>
 {
     private readonly List<CRewardView> rewardViews = [];
     private readonly List<IReward> rewards = [];
@@ -73,6 +73,7 @@ public sealed class CProgressionQuestCard : CPoolableItem<CProgressionQuestConfi
         claimButton.Object.SetActive(IsActualMission && Mission.CanClaimRewards);
         claimedContainer.SetActive(isDone);
         pulseClaimButton.Refresh();
+        RefreshLesson();
     }
 
     private void ShowRewards()
@@ -108,7 +109,7 @@ public sealed class CProgressionQuestCard : CPoolableItem<CProgressionQuestConfi
     };
 
     /// <summary>The experience goes its own way.</summary>
-    private void Claim() => claimer.TryClaim(rewards.Skip(1).ToArray(), rewardViews[0].GetRewardVfxStartPosition(), out _);
+    private void Claim() => claimer.TryClaim(rewards.Skip(1).ToArray(), rewardViews[0].GetRewardVfxStartPosition());
 
     private void Ctor(
         CPlayer player, CQrTranslation translation, CRewardView.Factory rewardViewFactory, IReward.Factory rewardFactory, CTaskGuide guide,

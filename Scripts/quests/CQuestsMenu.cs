@@ -61,7 +61,7 @@ public sealed partial class CQuestsMenu : CMenu
         missionsPage.SetActive(areMissions);
         questsPage.SetActive(!areMissions);
         if (areMissions)
-            missions.Show();
+            missions.Show(TryShowTutorial);
         else
             ShowQuests(EQuestType.Daily + (data.CurrentTab - ETaskTabId.DailyQuests));
         RefreshMarkers();
@@ -166,10 +166,17 @@ public sealed partial class CQuestsMenu : CMenu
         ShowQuests(ETaskTabId.None);
     }
 
+    /// <summary>The quests of a new level are there.</summary>
+    private void OnMissionAccepted()
+    {
+        RefreshMarkers();
+        TryTeachRankUp();
+    }
+
     private void OnMissionChanged(CProgressionQuest mission)
     {
         if (IsActive && data.CurrentTab == ETaskTabId.Missions)
-            missions.ShowNextMissionAsActual();
+            missions.ShowNextMissionAsActual(TryGoOnWithTutorial);
         RefreshMarkers();
     }
 
@@ -186,7 +193,7 @@ public sealed partial class CQuestsMenu : CMenu
         Listen(player.OnMidnightTimeRefresh, ShowAnew);
         Listen(player.ProgressionQuests.OnTaskChanged, OnMissionChanged);
         Listen(player.LevelProgress.OnRefresh, _ => RefreshAvailableButtons());
-        Listen(missionClaimer.OnAccepted, RefreshMarkers);
+        Listen(missionClaimer.OnAccepted, OnMissionAccepted);
         Listen(questClaimer.OnAccepted, areNew =>
         {
             if (areNew)

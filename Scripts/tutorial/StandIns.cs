@@ -52,6 +52,19 @@ public class CQrTutorial : CTutorial<CQrTutorialSequence, ETutorialSequenceId, C
     {
     }
 
+    public void RemoveCustomSkipCondition(ETutorialTaskId taskId)
+    {
+    }
+
+    /// <summary>The button with which the task is done. It is there only for a while.</summary>
+    public void AddDynamicTargetButton(ETutorialTaskId taskId, Button button)
+    {
+    }
+
+    public void RemoveDynamicTargetButton(ETutorialTaskId taskId, Button button)
+    {
+    }
+
     /// <returns>Whether the player is at this task now.</returns>
     public bool TryActivateTutorial(ETutorialSequenceId sequenceId, ETutorialTaskId taskId) => false;
 

@@ -14,10 +14,8 @@ public sealed class CMissionClaimer(CPlayer player, CServerHits serverHits, CPla
 
     /// <param name="rewards">Those of the mission, which may know where to fly from.</param>
     /// <param name="xpPosition">Where the experience flies from.</param>
-    /// <param name="isWaiting">The player has to wait for what the server sends.</param>
-    public bool TryClaim(IReadOnlyList<IReward> rewards, Transform? xpPosition, out bool isWaiting)
+    public bool TryClaim(IReadOnlyList<IReward> rewards, Transform? xpPosition)
     {
-        isWaiting = false;
         var mission = player.ProgressionQuests.CurrentProgressionQuest;
         if (!mission.CanClaimRewards)
             return false;
@@ -28,10 +26,11 @@ public sealed class CMissionClaimer(CPlayer player, CServerHits serverHits, CPla
         foreach (var reward in rewards)
             reward.Claim(player, CAnalytics.ECurrencyChangedSource.Mission, null);
 
-        isWaiting = HasReached(CPlayerLevelConfig.QuestsUnlockedPlayerLevel) || HasReached(CPlayerLevelConfig.TraderUnlockedPlayerLevel);
+        // Quests and the trader come from the server.
+        var mustWait = HasReached(CPlayerLevelConfig.QuestsUnlockedPlayerLevel) || HasReached(CPlayerLevelConfig.TraderUnlockedPlayerLevel);
         var request = new CClaimMissionRewardsHitRequest(
             player.ShopPacksManager.GetStarterPackLevels(), mission.Type, mission.Index, playTimeCounter.GetTotalPlayTimeSeconds());
-        serverHits.Hit<CClaimMissionRewardsHitRequest, CClaimMissionRewardsHitResponse>(request, isWaiting ? waitingScreenToken : null)
+        serverHits.Hit<CClaimMissionRewardsHitRequest, CClaimMissionRewardsHitResponse>(request, mustWait ? waitingScreenToken : null)
             .SuccessCallback(response => Accept(mission, response))
             .Go();
         return true;

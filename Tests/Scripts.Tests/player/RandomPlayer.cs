@@ -90,10 +90,10 @@ internal sealed partial class RandomPlayer
     private bool ClaimMission()
     {
         var level = Player.LevelProgress.Level;
-        var isClaimed = game.Resolve<CMissionClaimer>().TryClaim(Player.ProgressionQuests.CurrentProgressionQuest.GetCurrencies(Player), null, out var isWaiting);
+        var isClaimed = game.Resolve<CMissionClaimer>().TryClaim(Player.ProgressionQuests.CurrentProgressionQuest.GetCurrencies(Player), null);
         CelebrateLevels(level);
-        if (isWaiting)
-            Settle();
+        if (Player.LevelProgress.Level > level)
+            Settle();       // the game waits for what the level brings
         return isClaimed;
     }
 

@@ -1,4 +1,5 @@
 using Client;
+using Engine;
 using ServerData;
 using static Client.CQuestsMenu;
 
@@ -69,6 +70,27 @@ public sealed class QuestsMenuTests
         Assert.All(quests.WeeklyQuests, quest => Assert.False(quest.Claimed));
         Assert.True(quests.GetDailyQuest(EDailyQuestId.SummonHeroXTimes)!.Claimed);
         Assert.Equal("0/8", game.TextOf("count"));
+    }
+
+    [Fact]
+    public void A_daily_quest_pays_twice_and_then_moves_behind_the_others()
+    {
+        using var game = Start(playerXp: XpOfLevel(5));
+        var quest = game.Player.Quests.GetDailyQuest(EDailyQuestId.SummonHeroXTimes)!;
+        Complete(game, quest);
+        game.Menus.OpenQuestsMenu(ETaskTabId.DailyQuests);
+        game.Run.Run(1);
+        game.Run.Click("claim");
+        game.Run.Step(2);
+        Assert.Throws<GameRunException>(() => game.Run.Click("again"));         // a double click starts no video
+        game.Run.Run(0.5f);
+        game.Run.Click("again");
+        game.Run.Run(12);
+
+        Assert.Equal(4, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.HeroXpPotion));
+        Assert.False(quest.CanClaimVideoRewards);
+        var rows = game.Run.Find<Transform>("rows");
+        Assert.Same(quest, rows.Child(rows.ChildCount - 1).Object.Get<CQuestCard>()!.Quest);
     }
 
     private static TestGame Start(int playerXp) => new(player =>

@@ -1,0 +1,42 @@
+using ServerData;
+
+namespace Client;
+
+public sealed partial class CQuestsMenu
+{
+    /// <summary>Begins the lessons about missions once the cards are in their places.</summary>
+    private void TryShowTutorial()
+    {
+        var tutorial = player.Tutorial;
+        if (tutorial.IsActive)
+        {
+            tutorial.TryActivateTutorial(ETutorialSequenceId.FirstLevelUp, ETutorialTaskId.FirstHeroLevelUpClaimPrevQuest);
+            tutorial.TryActivateTutorial(ETutorialSequenceId.FirstLevelUp, ETutorialTaskId.FirstHeroLevelUpClaimQuest);
+            tutorial.TryActivateTutorial(ETutorialSequenceId.SecondLevelUp, ETutorialTaskId.SecondHeroLevelUpClaimPrevQuest);
+            tutorial.TryActivateTutorial(ETutorialSequenceId.SecondLevelUp, ETutorialTaskId.SecondHeroLevelUpClaimQuest);
+        }
+
+        // Who comes here without the main menu's help does not need its first words.
+        tutorial.AddCustomSkipCondition(ETutorialTaskId.ProgressionQuestAfterLevelUpInitText, () => true);
+        tutorial.TryActivateTutorial(ETutorialSequenceId.ProgressionQuestAfterLevelUp, ETutorialTaskId.ProgressionQuestAfterLevelUpClaimReward);
+        tutorial.RemoveCustomSkipCondition(ETutorialTaskId.ProgressionQuestAfterLevelUpInitText);
+        missions.CurrentCard?.TryActivateTutorial();
+    }
+
+    private void TryTeachRankUp()
+    {
+        if (player.ProgressionQuests.CurrentProgressionQuest.Index == CTutorialConfig.RankUpStartProgressionQuestIndex + 1)
+            player.Tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpInitBlockBeforeLevelUp);
+    }
+
+    /// <summary>After a claim the next mission may lead to the next step.</summary>
+    private void TryGoOnWithTutorial()
+    {
+        missions.CurrentCard?.TryActivateTutorial();
+        var index = player.ProgressionQuests.CurrentProgressionQuest.Index;
+        if (index == CTutorialConfig.FirstLevelUpNextProgressionQuestIndex)
+            player.Tutorial.TryActivateTutorial(ETutorialSequenceId.FirstLevelUp, ETutorialTaskId.FirstHeroLevelUpGoToHeroesMenu);
+        else if (index == CTutorialConfig.SecondLevelUpNextProgressionQuestIndex)
+            player.Tutorial.TryActivateTutorial(ETutorialSequenceId.SecondLevelUp, ETutorialTaskId.SecondHeroLevelUpGoToHeroesMenu);
+    }
+}
