@@ -1,7 +1,8 @@
 namespace ServerData;
 
 // The kinds of missions. A mission model tells them apart by their class. A filter of none lets everything count.
-// A new kind also gets its EProgressionQuestType, a builder in CProgressionQuestsConfig, and a place where the server counts it.
+// A new kind also gets its EProgressionQuestType, a builder in CProgressionQuestsConfig, a picture in MissionPictures.xml,
+// and the deeds that count for it in CDeeds.
 
 /// <summary>Win every stage of a chapter or of an item dungeon. The ids of the other game mode are none.</summary>
 public sealed class CCompleteDungeonProgressionQuestConfig(
