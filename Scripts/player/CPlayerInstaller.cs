@@ -10,6 +10,7 @@ public sealed class CPlayerInstaller : Installer
     {
         Container.Bind<CPlayer>();
         Container.Bind<CQrTranslation>();
+        Container.Bind<CStageRewardClaimer>();
         Container.Bind<CPlayTimeCounter>().NewComponent<CPlayTimeCounter>();
         Container.Bind<CPlayerNoAdsStatusUpdater>().As<ITickable>();
         Container.Bind<CHeroUidGenerator>();

@@ -29,7 +29,7 @@ public sealed class PartySelectTests
         Assert.Equal(game.Player.Heroes.HeroesList.Count - 5, CountCards(grid));
 
         var party = grid.SelectedHeroes.Values.ToHashSet();
-        game.Click("normal");
+        game.Click("large");
         Assert.Equal(0, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy));
         Assert.Equal(party, game.Player.CurrentFightInfo.Heroes!.ToHashSet());
         Assert.Same(stage, game.Player.GameModes.Campaign.GetLastPlayedStage());

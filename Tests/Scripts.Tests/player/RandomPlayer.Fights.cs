@@ -100,32 +100,19 @@ internal sealed partial class RandomPlayer
             return false;
 
         var index = Array.FindIndex(stage.FirstTimeCompleteRewards, reward => !reward.IsClaimed);
-        stage.FirstTimeCompleteRewards[index].Claim(Player, ECurrencyChangedSource.CampaignProgressReward, null, null);
-        var place = PlaceOf(stage);
-        var record = new CClaimStageFirstTimeCompleteRewardHitRecord(place.Mode, place.Dungeon, place.Difficulty, place.Chapter, stage.Index, index);
-        Tell<CClaimStageFirstTimeCompleteRewardHitRequest, CClaimStageFirstTimeCompleteRewardHitResponse>(
-            new CClaimStageFirstTimeCompleteRewardHitRequest(record, PlayTime));
-        return true;
+        return game.Resolve<CStageRewardClaimer>().TryClaim(stage, index, null);
     }
 
     private bool TakeStarsReward()
     {
-        var (modes, normal) = (Player.GameModes, ECampaignDifficultyId.Normal);
-        var chapters = modes.Campaign.GetDifficulty(normal)!.Chapters;
-        return TakeStarsReward(EGameMode.Campaign, normal, chapters.RewardStars, chapters.StarsCount)
-            || TakeStarsReward(EGameMode.ItemDungeons, default, modes.ItemDungeons.Dungeons.RewardStars, modes.ItemDungeons.Dungeons.StarsCount);
+        var normal = Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!;
+        return TakeStarsReward(normal, normal.Chapters.RewardStars) || TakeStarsReward(null, Player.GameModes.ItemDungeons.Dungeons.RewardStars);
     }
 
-    private bool TakeStarsReward(EGameMode mode, ECampaignDifficultyId difficulty, CRewardStars[] tiers, int stars)
+    private bool TakeStarsReward(CCampaignDifficulty? difficulty, CRewardStars[] tiers)
     {
-        var index = Array.FindIndex(tiers, tier => !tier.Reward.IsClaimed && tier.CountStars <= stars);
-        if (index < 0)
-            return false;
-
-        tiers[index].Reward.Claim(Player, ECurrencyChangedSource.CampaignStarsReward, null, null);
-        Tell<CClaimGameModeStarsRewardHitRequest, CClaimGameModeStarsRewardHitResponse>(
-            new CClaimGameModeStarsRewardHitRequest(new CClaimGameModeRewardHitRecord(mode, difficulty, index), PlayTime));
-        return true;
+        var index = Array.FindIndex(tiers, tier => !tier.Reward.IsClaimed);
+        return index >= 0 && game.Resolve<CStageRewardClaimer>().TryClaimStars(difficulty, index, null);
     }
 
     /// <returns>The heroes who go; none if they cannot pay.</returns>
