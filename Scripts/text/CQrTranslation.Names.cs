@@ -1,3 +1,4 @@
+using System.Globalization;
 using ServerData;
 using VornEngine;
 
@@ -55,6 +56,13 @@ public sealed partial class CQrTranslation
         var first = itemDungeon.Ingot1 == ECurrencyId.None ? "" : $"{GetDungeonIngotName(itemDungeon.Ingot1)} ";
         var second = itemDungeon.Ingot2 == ECurrencyId.None ? "" : $"& {GetDungeonIngotName(itemDungeon.Ingot2)} ";
         return $" {first}{second}";
+    }
+
+    /// <summary>As it stands by itself, such as on the card of the dungeon.</summary>
+    public string GetItemDungeonTitle(CItemDungeon itemDungeon)
+    {
+        var description = GetItemDungeonDescription(itemDungeon).Trim();
+        return description.Length == 0 ? "" : char.ToUpper(description[0], CultureInfo.CurrentCulture) + description[1..];
     }
 
     public string GetDifficultyShortName(CCampaignDifficulty difficulty) => GetText($"Difficulty.{(int)difficulty.Id}");

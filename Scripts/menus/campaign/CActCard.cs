@@ -80,7 +80,7 @@ public sealed class CActCard : Component, ISimplePoolable
         {
             image.Sprite = dungeonConfigManager.GetConfig(itemDungeon.Id)!.Icon;
             actName.Text = translation.GetText("ItemDungeon", number);
-            description.Text = translation.GetItemDungeonDescription(itemDungeon).Trim();
+            description.Text = translation.GetItemDungeonTitle(itemDungeon);
             return;
         }
         image.Sprite = chapterConfigManager.GetConfig(((CCampaignChapter)dungeon).Id)!.Icon;

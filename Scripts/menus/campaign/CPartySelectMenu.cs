@@ -156,7 +156,7 @@ public sealed class CPartySelectMenu : CMenu
     {
         var stageName = $"{translation.GetStage()} {CNumbers.Get(stage!.Index + 1)}";
         return dungeon is CItemDungeon itemDungeon
-            ? $"{translation.GetItemDungeonDescription(itemDungeon).Trim()}, {stageName}"
+            ? $"{translation.GetItemDungeonTitle(itemDungeon)}, {stageName}"
             : $"{translation.GetAct((int)ChapterId)} ({translation.GetDifficultyShortName(Difficulty!)}), {stageName}";
     }
 

@@ -122,7 +122,7 @@ public sealed class CStageSelectMenu : CMenu
         {
             actImage.Sprite = dungeonConfigManager.GetConfig(itemDungeon.Id)!.Icon;
             actText.Text = translation.GetItemDungeonName(itemDungeon.Id);
-            stageDescriptionText.Text = translation.GetItemDungeonDescription(itemDungeon).Trim();
+            stageDescriptionText.Text = translation.GetItemDungeonTitle(itemDungeon);
         }
         else
         {
@@ -134,7 +134,7 @@ public sealed class CStageSelectMenu : CMenu
     }
 
     private string GetActName() => dungeon is CItemDungeon itemDungeon
-        ? translation.GetItemDungeonDescription(itemDungeon).Trim()
+        ? translation.GetItemDungeonTitle(itemDungeon)
         : $"{translation.GetAct(dungeon.IntId)} ({translation.GetDifficultyShortName(difficulty!)})";
 
     private void ShowStages()
