@@ -26,6 +26,7 @@ internal static class WatchedFightBenchmark
             watched.SkipToHit();
             watched.Game.Step(frames: 3);
             FrameTimes.Measure(watched.Game, $"five against five, quality {quality}");
+            FrameParts.Measure(watched.Game);
         }
 
         var bytes = GC.GetAllocatedBytesForCurrentThread();

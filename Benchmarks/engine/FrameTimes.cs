@@ -7,6 +7,9 @@ namespace Benchmarks;
 /// <summary>What the frames of a window cost.</summary>
 internal static class FrameTimes
 {
+    /// <summary>Otherwise the window waits, and no frame is shorter than its rate allows.</summary>
+    public const int AsFastAsPossible = 2000;
+
     private const int Frames = 60;
 
     /// <summary>
@@ -15,6 +18,7 @@ internal static class FrameTimes
     /// </summary>
     public static void Measure(GameRun game, string name)
     {
+        App.TargetFrameRate = AsFastAsPossible;
         var device = GraphicsDevice.Current;
         var fastest = double.MaxValue;
         var processor = Process.GetCurrentProcess().TotalProcessorTime;

@@ -7,7 +7,7 @@ namespace ContentBuilder;
 
 /// <summary>
 /// Makes figures from their recipes. Each becomes a template of its own name with bones and a collider, and beside it the
-/// mesh, a leaner one for the lowest quality, the material, the picture of the face, a clip for every movement, and the
+/// mesh, two leaner ones, the material, the picture of the face, a clip for every movement, and the
 /// portrait that menus show.
 /// </summary>
 public sealed class FigureBuilder : SourceBuilder
@@ -18,14 +18,14 @@ public sealed class FigureBuilder : SourceBuilder
     /// <summary>Triangles for any size in a fight.</summary>
     private const int Full = 7000;
 
-    /// <summary>Triangles where no graphics card helps.</summary>
-    private const int Lean = 3500;
+    /// <summary>Triangles in a fight where no graphics card helps, and for shadows and the plainest picture there.</summary>
+    private const int Middle = 3500, Lean = 1750;
 
     private const int FaceSize = 256;
 
     public override string Folder => "Models";
 
-    public override int Version => 2;
+    public override int Version => 4;
 
     public override int Effort => 100;
 
@@ -67,6 +67,7 @@ public sealed class FigureBuilder : SourceBuilder
         var fine = World.Of(sculptor.Build(Fine));
         var full = World.Of(sculptor.Build(Full));
         AddMesh(name, full, recipe, output);
+        AddMesh($"{name}/Middle", World.Of(sculptor.Build(Middle)), recipe, output);
         AddMesh($"{name}/Lean", World.Of(sculptor.Build(Lean)), recipe, output);
 
         using var face = recipe.Face is { } style ? new FacePainter(style, FaceSize).Paint() : null;

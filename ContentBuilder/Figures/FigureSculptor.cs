@@ -14,12 +14,16 @@ internal sealed class FigureSculptor
     /// <summary>Beyond this a figure would fall apart, however many triangles it still has.</summary>
     private const float CoarsestDent = 0.1f;
 
+    /// <summary>From so many times the wanted triangles on, edges are sorted before they go.</summary>
+    private const float WorthSorting = 2.5f;
+
     private readonly IReadOnlyList<Piece> pieces;
     private readonly IReadOnlyList<FaceArea> faces;
     private readonly float height;
     private readonly AmbientShade shade;
     private readonly MeshSimplifier[] simplifiers;
     private float tolerance;
+    private bool isSwept;
 
     public FigureSculptor(IReadOnlyList<Piece> pieces, IReadOnlyList<FaceArea> faces, float height)
     {
@@ -35,10 +39,12 @@ internal sealed class FigureSculptor
     /// <summary>The figure with no more than these triangles. Each call can only give up further details, so begin with the largest mesh.</summary>
     public FigureMesh Build(int mostTriangles)
     {
+        if (!isSwept)
+            Sweep((int)(mostTriangles * WorthSorting));
         while (true)
         {
             Parallel.For(0, pieces.Count, i => simplifiers[i].Simplify(tolerance / pieces[i].Detail));
-            if (simplifiers.Sum(simplifier => simplifier.TriangleCount) <= mostTriangles || tolerance > height * CoarsestDent)
+            if (TriangleCount <= mostTriangles || tolerance > height * CoarsestDent)
                 break;
             tolerance *= 1.1f;
         }
@@ -51,6 +57,16 @@ internal sealed class FigureSculptor
             writer.Write(pieces[i], surface);
         }
         return writer.Finish();
+    }
+
+    private int TriangleCount => simplifiers.Sum(simplifier => simplifier.TriangleCount);
+
+    /// <summary>Takes the mesh near to its size, which halves the time of simplifying.</summary>
+    private void Sweep(int triangles)
+    {
+        for (var dent = tolerance * 0.5f; TriangleCount > triangles && dent < height * CoarsestDent; dent *= 1.6f)
+            Parallel.For(0, pieces.Count, i => simplifiers[i].Sweep(dent / pieces[i].Detail));
+        isSwept = true;
     }
 
     private MeshSimplifier Carve(Piece piece)
@@ -104,7 +120,7 @@ internal sealed class FigureSculptor
 
         var size = piece.Bounds.Size;
         var affordable = MathF.Cbrt(size.X * size.Y * size.Z / MostSamples);
-        return Math.Max(affordable, Math.Clamp(half, height * 0.0035f, height * 0.008f));
+        return Math.Max(affordable, Math.Clamp(half * 1.3f, height * 0.0035f, height * 0.016f));
     }
 
     /// <summary>

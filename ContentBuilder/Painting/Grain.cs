@@ -3,7 +3,7 @@ using System.Numerics;
 namespace ContentBuilder;
 
 /// <summary>Smooth noise from 0 to 1. With a period the pattern repeats, so textures can tile.</summary>
-public static class Grain
+public static partial class Grain
 {
     private const int NoPeriod = 0;
 
@@ -20,6 +20,9 @@ public static class Grain
     /// <summary>Several octaves of noise, each finer and weaker than the one before.</summary>
     public static float Cloud(float x, float y, int octaves, int period = NoPeriod)
     {
+        if (period == NoPeriod && octaves is > 1 and <= Lanes)
+            return CloudInLanes(x, y, octaves);
+
         float sum = 0f, weight = 0.5f, total = 0f;
         for (var i = 0; i < octaves; i++)
         {
@@ -38,6 +41,9 @@ public static class Grain
     /// </summary>
     public static (float Border, float Cell) Cells(float x, float y, float regularity = 0.3f, int period = NoPeriod)
     {
+        if (period == NoPeriod)
+            return CellsInLanes(x, y, regularity);
+
         int cx = Floor(x), cy = Floor(y);
         float nearest = 9f, second = 9f, cell = 0f;
         for (var j = -1; j <= 1; j++)
@@ -93,8 +99,8 @@ public static class Grain
 
     private static float Hash(int x, int y)
     {
-        var h = (uint)x * 374761393u + (uint)y * 668265263u;
-        h = (h ^ h >> 13) * 1274126177u;
+        var h = (uint)x * HashOfX + (uint)y * HashOfY;
+        h = (h ^ h >> 13) * HashOfBoth;
         return ((h ^ h >> 16) & 0xffffff) * (1f / 16777215f);
     }
 }

@@ -13,6 +13,9 @@ public sealed class GroundPainter
     /// <summary>The ground goes on beyond the painting with the colours of its last texels: over so many they become one.</summary>
     private const int Hem = 24;
 
+    /// <summary>Masks are soft, so they are worked out at every fourth texel only. That saves a sixth of a place's time.</summary>
+    private const int MaskStep = 4;
+
     private readonly List<Layer> layers;
 
     private readonly Terrain terrain;
@@ -28,12 +31,16 @@ public sealed class GroundPainter
         // Pictures are packed in blocks of four pixels.
         var width = (int)(terrain.Width * Detail) / 4 * 4;
         var spots = new GroundSpot[width * Height];
+        var masks = layers.ConvertAll(layer => MaskGrid(layer, width));
         Parallel.For(0, Height, row =>
         {
+            Span<float> masksHere = stackalloc float[layers.Count];
             for (var column = 0; column < width; column++)
             {
+                for (var i = 0; i < masksHere.Length; i++)
+                    masksHere[i] = MaskAt(masks[i], column, row, width);
                 var at = terrain.OfPainting((column + 0.5f) / width, (row + 0.5f) / Height);
-                spots[row * width + column] = SpotAt(at.X, at.Y);
+                spots[row * width + column] = SpotAt(at.X, at.Y, masksHere);
             }
         });
 
@@ -57,6 +64,31 @@ public sealed class GroundPainter
         return Colors.ToPicture(pixels, width, Height);
     }
 
+    private static int GridWidth(int width) => width / MaskStep + 2;
+
+    private float[] MaskGrid(Layer layer, int width)
+    {
+        var across = GridWidth(width);
+        var grid = new float[across * (Height / MaskStep + 2)];
+        Parallel.For(0, grid.Length / across, row =>
+        {
+            for (var column = 0; column < across; column++)
+            {
+                var at = terrain.OfPainting((column * MaskStep + 0.5f) / width, (row * MaskStep + 0.5f) / Height);
+                grid[row * across + column] = layer.Mask(at.X, at.Y);
+            }
+        });
+        return grid;
+    }
+
+    private static float MaskAt(float[] grid, int column, int row, int width)
+    {
+        var across = GridWidth(width);
+        var corner = row / MaskStep * across + column / MaskStep;
+        float x = column % MaskStep / (float)MaskStep, y = row % MaskStep / (float)MaskStep;
+        return Grain.Mix(Grain.Mix(grid[corner], grid[corner + 1], x), Grain.Mix(grid[corner + across], grid[corner + across + 1], x), y);
+    }
+
     /// <summary>Without this, whatever lies at an edge would be drawn out into stripes up to the horizon.</summary>
     private static void EvenEdges(GroundSpot[] spots, int width)
     {
@@ -78,16 +110,14 @@ public sealed class GroundPainter
         }
     }
 
-    private GroundSpot SpotAt(float x, float z)
+    private GroundSpot SpotAt(float x, float z, ReadOnlySpan<float> masks)
     {
         // A spot may lift a layer's mask a little over its neighbours, by its height. Where that cannot matter any more,
         // nothing below has to be painted.
         const float lift = 0.22f, hidden = 0.35f - lift, covering = 0.65f + lift;
-        Span<float> masks = stackalloc float[layers.Count];
         var lowest = 0;
         for (var i = layers.Count - 1; i >= 0; i--)
         {
-            masks[i] = layers[i].Mask(x, z);
             lowest = i;
             if (masks[i] >= covering && !layers[i].IsLoose)
                 break;

@@ -110,16 +110,17 @@ public sealed class LightBaker
     /// <summary>How much light passes along a ray, from 1 for a free way down to 0.</summary>
     private float Clear(Vector3 from, Vector3 direction, float length)
     {
+        // Counted in cells: each step is one cell long.
+        var at = (from - origin) / Cell + direction * 0.5f;
+        var steps = (int)MathF.Ceiling(length / Cell - 0.5f);
         var clear = 1f;
-        for (var along = Cell * 0.5f; along < length && clear > 0.04f; along += Cell)
-            clear *= 1f - SolidAt(from + direction * along);
+        for (var i = 0; i < steps && clear > 0.04f; i++, at += direction)
+        {
+            int x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y), z = (int)MathF.Floor(at.Z);
+            if ((uint)x < (uint)count.X && (uint)y < (uint)count.Y && (uint)z < (uint)count.Z)
+                clear *= 1f - solid[(z * count.Y + y) * count.X + x];
+        }
         return clear;
-    }
-
-    private float SolidAt(Vector3 at)
-    {
-        var index = Index(at);
-        return index < 0 ? 0f : solid[index];
     }
 
     private int Index(Vector3 at)

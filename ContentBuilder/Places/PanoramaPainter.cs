@@ -7,15 +7,22 @@ namespace ContentBuilder;
 /// Paints everything far away as one wide picture around the camera: sky, sun, clouds, ridges and peaks.
 /// Angles are in degrees; 0 is straight ahead (towards z), heights are above the horizon.
 /// </summary>
-public sealed class PanoramaPainter(ContentElement sky)
+/// <param name="isAround">The camera may look in all directions and not only ahead.</param>
+public sealed class PanoramaPainter(ContentElement sky, bool isAround)
 {
-    private const int Width = 2048;
     private const int Height = 512;
-    private const float Left = -62f;
-    private const float Right = 62f;
     private const float Bottom = -4f;
     private const float Top = 22f;
     private const float Depths = -40f;
+
+    /// <summary>How far a camera sees to each side that never turns round.</summary>
+    private const float Ahead = 62f;
+
+    /// <summary>Behind the camera both ends of the picture meet. Over so many degrees the one becomes the other.</summary>
+    private const float Seam = 24f;
+
+    private readonly int width = isAround ? 4096 : 2048;
+    private readonly float end = isAround ? 180f : Ahead;
 
     private readonly Vector3[] colors = sky.Paints("colors", "#f4d9a0>#9cc4d8>#3f74b0");
     private readonly Vector2 sun = sky.Vector2("sun", new Vector2(-15f, 14f));
@@ -27,40 +34,49 @@ public sealed class PanoramaPainter(ContentElement sky)
 
     public Picture Draw()
     {
-        var pixels = new uint[Width * Height];
-        Parallel.For(0, Height, row =>
+        var pixels = new uint[width * Height];
+        Parallel.For(0, width, column =>
         {
-            var height = Grain.Mix(Top, Bottom, (row + 0.5f) / Height);
-            for (var column = 0; column < Width; column++)
+            var angle = Grain.Mix(-end, end, (column + 0.5f) / width);
+            var outlines = OutlinesAt(angle);
+            var meeting = isAround ? Math.Clamp((angle - end + Seam) / Seam, 0f, 1f) : 0f;
+            var outlinesOfOtherEnd = meeting > 0f ? OutlinesAt(angle - 360f) : outlines;
+            for (var row = 0; row < Height; row++)
             {
-                var angle = Grain.Mix(Left, Right, (column + 0.5f) / Width);
+                var height = Grain.Mix(Top, Bottom, (row + 0.5f) / Height);
+                var color = ColorAt(angle, height, outlines);
+                if (meeting > 0f)
+                    color = Vector3.Lerp(color, ColorAt(angle - 360f, height, outlinesOfOtherEnd), meeting);
                 var dither = (Grain.Value(column * 1.7f + 0.5f, row * 1.3f + 0.5f) - 0.5f) / 128f;
-                pixels[row * Width + column] = Colors.Pack(ColorAt(angle, height) + new Vector3(dither), 1f);
+                pixels[row * width + column] = Colors.Pack(color + new Vector3(dither), 1f);
             }
         });
-        return Colors.ToPicture(pixels, Width, Height);
+        return Colors.ToPicture(pixels, width, Height);
     }
+
+    /// <summary>Where the painted sun stands, seen from the camera; zero when none is painted.</summary>
+    public Vector3 SunDirection => sunSize > 0f ? Vector3.Normalize(OnBarrel(sun.X, sun.Y)) : Vector3.Zero;
 
     /// <summary>
     /// The inside of a barrel around the camera that carries the picture. Its lowest row reaches further down, so that
     /// there is haze and no hole where the ground ends or falls away.
     /// </summary>
-    public static (SurfaceVertex[] Vertices, int[] Indices) BuildScreen()
+    public (SurfaceVertex[] Vertices, int[] Indices) BuildScreen()
     {
-        const int columns = 24;
+        var columns = isAround ? 72 : 24;
         (float Height, float V)[] rows = [(Depths, 1f), (Bottom, 1f), (Top, 0f)];
         var vertices = new SurfaceVertex[(columns + 1) * rows.Length];
         var indices = new List<int>();
         for (var i = 0; i <= columns; i++)
         {
             var across = (float)i / columns;
-            var angle = Grain.Mix(Left, Right, across) * MathF.PI / 180f;
+            var angle = Grain.Mix(-end, end, across);
             for (var row = 0; row < rows.Length; row++)
             {
                 var corner = i * rows.Length + row;
                 vertices[corner] = new SurfaceVertex
                 {
-                    Position = new Vector3(MathF.Sin(angle), MathF.Tan(rows[row].Height * MathF.PI / 180f), MathF.Cos(angle)),
+                    Position = OnBarrel(angle, rows[row].Height),
                     Uv = new Vector2(across, rows[row].V),
                 };
                 if (i < columns && row + 1 < rows.Length)
@@ -70,7 +86,15 @@ public sealed class PanoramaPainter(ContentElement sky)
         return (vertices, [.. indices]);
     }
 
-    private Vector3 ColorAt(float angle, float height)
+    private static Vector3 OnBarrel(float angle, float height)
+    {
+        const float radians = MathF.PI / 180f;
+        return new Vector3(MathF.Sin(angle * radians), MathF.Tan(height * radians), MathF.Cos(angle * radians));
+    }
+
+    private (float Hill, float Edge)[] OutlinesAt(float angle) => Array.ConvertAll(ridges, ridge => ridge.OutlineAt(angle));
+
+    private Vector3 ColorAt(float angle, float height, (float Hill, float Edge)[] outlines)
     {
         var away = Vector2.Distance(new Vector2(angle, height), sun);
         var shine = MathF.Exp(-away / 9f) * 0.7f + MathF.Exp(-away / 3f) * 0.35f;
@@ -81,8 +105,8 @@ public sealed class PanoramaPainter(ContentElement sky)
         color = Vector3.Lerp(color, Vector3.One, Grain.Step(sunSize + 0.25f, sunSize - 0.25f, away));
         foreach (var clouds in clouds)
             color = clouds.Over(color, angle, height, sun, sunColor);
-        foreach (var ridge in ridges)
-            color = ridge.Over(color, angle, height, colors[0], shine, sunColor);
+        for (var i = 0; i < ridges.Length; i++)
+            color = ridges[i].Over(color, angle, height, outlines[i], colors[0], shine, sunColor);
         return color;
     }
 
@@ -138,10 +162,16 @@ public sealed class PanoramaPainter(ContentElement sky)
         private readonly float peakWidth = line.Number("peakWidth", 14f);
         private readonly float lava = line.Number("lava", 0f);
 
-        public Vector3 Over(Vector3 behind, float angle, float height, Vector3 horizon, float shine, Vector3 sunColor)
+        /// <summary>How high the bare hill reaches, and how high the trees on it do. It is the same for a whole column.</summary>
+        public (float Hill, float Edge) OutlineAt(float angle)
         {
             var hill = Edge(angle);
-            var edge = hill + Trees(angle);
+            return (hill, hill + Trees(angle));
+        }
+
+        public Vector3 Over(Vector3 behind, float angle, float height, (float Hill, float Edge) outline, Vector3 horizon, float shine, Vector3 sunColor)
+        {
+            var (hill, edge) = outline;
             var depth = edge - height;
             if (depth <= -0.08f)
                 return behind;

@@ -11,7 +11,7 @@ public sealed class PlaceBuilder : SourceBuilder
 
     public override string Folder => "Places";
     public override int Effort => 30;
-    public override int Version => 5;
+    public override int Version => 6;
 
     public override void Build(SourceFile source, AssetOutput output)
     {
@@ -43,7 +43,7 @@ public sealed class PlaceBuilder : SourceBuilder
         new PropLayout(recipe, terrain).Build(sculptor);
         AddGroundGlow(recipe, terrain, sculptor);
         var ground = new GroundPainter(recipe, terrain);
-        var panorama = new PanoramaPainter(recipe.Part("sky"));
+        var panorama = new PanoramaPainter(recipe.Part("sky"), recipe.IsAround);
         var air = AirOf(recipe, sculptor).ToList();
         var brightness = recipe.Part("sky").Number("brightness", 1);
         root.CheckAllRead();
@@ -54,11 +54,11 @@ public sealed class PlaceBuilder : SourceBuilder
         output.Add(PlaceKind.KindName, name, to =>
         {
             var place = new PlaceWriter(to);
-            place.Write(atmosphere, brightness, recipe.Spots, recipe.Eye, recipe.LookAt, recipe.FieldOfView);
+            place.Write(atmosphere with { PaintedSun = panorama.SunDirection }, brightness, recipe.Spots, recipe.Eye, recipe.LookAt, recipe.FieldOfView);
             place.WritePicture(ground.Draw(atmosphere.TowardsSun), Filter.Mipmaps);
             place.WritePicture(baker.BakeGround(), Filter.Linear, new Vector4(recipe.Left, Terrain.Front, terrain.Width, Terrain.Depth));
             place.WritePicture(panorama.Draw(), Filter.Linear);
-            place.WriteMesh(PanoramaPainter.BuildScreen(), PlacePart.Sky, "");
+            place.WriteMesh(panorama.BuildScreen(), PlacePart.Sky, "");
             WriteSlices(terrain.Build(), PlacePart.Ground, "");
             foreach (var surface in Enum.GetValues<Surface>())
             {

@@ -25,6 +25,7 @@ public sealed class PlaceRecipe
         Eye = camera.Vector3("from", new Vector3(-2.6f, 4.7f, -14.6f));
         LookAt = camera.Vector3("to", new Vector3(0.2f, 2.1f, 0.6f));
         FieldOfView = camera.Number("lens", 36);
+        IsAround = camera.Text("around", "false") == "true";
     }
 
     public IReadOnlyList<float> Spots { get; }
@@ -37,6 +38,9 @@ public sealed class PlaceRecipe
     public Vector3 Eye { get; }
     public Vector3 LookAt { get; }
     public float FieldOfView { get; }
+
+    /// <summary>The camera goes round the middle of the place and sees all of it from there.</summary>
+    public bool IsAround { get; }
 
     /// <summary>An element that every place has once.</summary>
     public ContentElement Part(string kind)

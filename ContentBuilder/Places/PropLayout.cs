@@ -43,6 +43,8 @@ public sealed class PropLayout
         {
             sculptor.Dice = new Dice(line.Seed() + (uint)i * 7001);
             sculptor.Dice.Next();
+            if (recipe.IsAround)
+                sculptor.TowardsCamera = Vector3.Normalize(new Vector3(-places[i].X, 2, -places[i].Y));
             sculptor.Stand(terrain.At(places[i].X, places[i].Y), turn.Pick(ref sculptor.Dice) * MathF.PI / 180, size.Pick(ref sculptor.Dice));
             build(sculptor, line);
         }

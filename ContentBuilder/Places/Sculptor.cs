@@ -20,7 +20,7 @@ public sealed partial class Sculptor
     public Dice Dice = new(1);
 
     /// <summary>The direction that leaf cards turn to.</summary>
-    public Vector3 TowardsCamera { get; init; } = Vector3.UnitZ;
+    public Vector3 TowardsCamera { get; set; } = Vector3.UnitZ;
 
     /// <summary>How much colours vary over a surface.</summary>
     public float Mottling { get; init; } = 0.24f;

@@ -7,6 +7,8 @@ internal static class Spectrum
 {
     private const int Window = 4096;
 
+    private static readonly double[] Curve = [.. Enumerable.Range(0, Window).Select(i => 0.5 - 0.5 * Math.Cos(2 * Math.PI * i / Window))];
+
     /// <summary>The mean energy of each step of the transform; step i lies at <c>i * Rate / 4096</c> hertz.</summary>
     public static double[] Of(StereoSound sound)
     {
@@ -15,7 +17,7 @@ internal static class Spectrum
         for (var start = 0; start < sound.Length; start += Window / 2)
         {
             for (var i = 0; i < Window; i++)
-                wave[i] = start + i < sound.Length ? (sound.Left[start + i] + sound.Right[start + i]) * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / Window)) : 0;
+                wave[i] = start + i < sound.Length ? (sound.Left[start + i] + sound.Right[start + i]) * Curve[i] : 0;
             Transform(wave);
             for (var i = 0; i < energy.Length; i++)
                 energy[i] += wave[i].Real * wave[i].Real + wave[i].Imaginary * wave[i].Imaginary;

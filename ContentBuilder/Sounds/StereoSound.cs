@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace ContentBuilder;
@@ -20,18 +21,27 @@ internal sealed class StereoSound(int length, bool loops = false)
         var left = gain * MathF.Cos((pan + 1) * MathF.PI / 4) * MathF.Sqrt(2);
         var right = gain * MathF.Sin((pan + 1) * MathF.PI / 4) * MathF.Sqrt(2);
         at = loops ? (at % Length + Length) % Length : at;
-        for (var i = Math.Max(0, -at); i < other.Length; i++)
+        for (var from = Math.Max(0, -at); from < other.Length;)
         {
-            var to = at + i;
-            if (to >= Length)
-            {
-                if (!loops)
-                    return;
-                to %= Length;
-            }
-            Left[to] += other.Left[i] * left;
-            Right[to] += other.Right[i] * right;
+            var to = at + from;
+            if (to >= Length && !loops)
+                return;
+
+            to %= Length;
+            var count = Math.Min(other.Length - from, Length - to);
+            Add(other.Left.AsSpan(from, count), left, Left.AsSpan(to, count));
+            Add(other.Right.AsSpan(from, count), right, Right.AsSpan(to, count));
+            from += count;
         }
+    }
+
+    private static void Add(ReadOnlySpan<float> from, float gain, Span<float> into)
+    {
+        var i = 0;
+        for (; i <= from.Length - Vector<float>.Count; i += Vector<float>.Count)
+            (new Vector<float>(into[i..]) + new Vector<float>(from[i..]) * gain).CopyTo(into[i..]);
+        for (; i < from.Length; i++)
+            into[i] += from[i] * gain;
     }
 
     public void Scale(float gain)

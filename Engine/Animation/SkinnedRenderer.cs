@@ -18,15 +18,22 @@ public sealed class SkinnedRenderer : MeshRenderer
     [Authored]
     public Transform? RootBone { get; set; }
 
-    /// <summary>Throws the shadow, and takes the place of the mesh at the lowest quality, where triangles cost most.</summary>
+    /// <summary>Throws the shadow, and takes the place of the mesh at the lowest quality.</summary>
     [Authored]
     public Mesh? LeanMesh { get; set; }
+
+    /// <summary>
+    /// Takes the place of the mesh where the processor draws: there the number of triangles decides, and this one saves a
+    /// fifth of a fight's frame. From near the difference would show.
+    /// </summary>
+    [Authored]
+    public Mesh? MiddleMesh { get; set; }
 
     public override Bounds WorldBounds => RootBone == null || Mesh == null ? base.WorldBounds : Mesh.Bounds.Transformed(RootBone.LocalToWorld);
 
     protected internal override void Collect(DrawList list)
     {
-        var mesh = LeanMesh != null && (list.ForShadow || !Quality.Current.Outlines) ? LeanMesh : Mesh;
+        var mesh = MeshFor(list);
         if (!list.Wants(still: false) || mesh == null || SharedMaterial is not { } material)
             return;
 
@@ -34,6 +41,11 @@ public sealed class SkinnedRenderer : MeshRenderer
             Pose(mesh.GetBindPoses());
         list.Add(mesh, material, Transform.LocalToWorld, WorldBounds, Values);
     }
+
+    private Mesh? MeshFor(DrawList list) =>
+        list.ForShadow || !Quality.Current.Outlines ? LeanMesh ?? Mesh
+        : GraphicsDevice.Current.IsSoftware && !list.IsCloseUp(Transform.Position) ? MiddleMesh ?? Mesh
+        : Mesh;
 
     /// <summary>Tells the shader where each bone has gone since the mesh was made: three rows of its matrix each.</summary>
     private void Pose(ReadOnlySpan<Matrix4x4> bindPoses)

@@ -75,6 +75,9 @@ public sealed class AudioSource : Component
     [Authored]
     public Rolloff Rolloff { get; set; }
 
+    /// <summary>Nobody can tell more sounds apart. In fights at a thousandfold speed, updating them took most of the time.</summary>
+    private const int MostAtOnce = 64;
+
     public bool IsPlaying => voice is { HasEnded: false, IsStopping: false };
 
     /// <summary>From the start, also when it plays already.</summary>
@@ -89,6 +92,8 @@ public sealed class AudioSource : Component
             return;
         }
 
+        if (Playing.Count >= MostAtOnce)
+            Playing.Find(static source => !source.Loop)?.Stop();
         try
         {
             voice = new Voice(clip, Loop);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.Intrinsics;
 
 namespace Engine;
@@ -14,13 +15,17 @@ internal static class LinearGuess
     /// </summary>
     private const double LargestWeights = 12;
 
+    /// <summary>Almost all sections have the same length.</summary>
+    private static readonly ConcurrentDictionary<int, double[]> Windows = new();
+
     public static void Find(ReadOnlySpan<short> samples, int start, int length, Span<float> weights)
     {
         var first = Math.Max(0, start - Margin);
         var count = Math.Min(samples.Length, start + length + Margin) - first;
         var windowed = new double[count];
+        var window = Windows.GetOrAdd(count, static count => [.. Enumerable.Range(0, count).Select(i => 0.5 - 0.5 * Math.Cos(2 * Math.PI * (i + 0.5) / count))]);
         for (var i = 0; i < count; i++)
-            windowed[i] = samples[first + i] * (0.5 - 0.5 * Math.Cos(2 * Math.PI * (i + 0.5) / count));
+            windowed[i] = samples[first + i] * window[i];
 
         var likeness = new double[weights.Length + 1];
         for (var lag = 0; lag < likeness.Length; lag++)

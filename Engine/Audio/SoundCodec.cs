@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -37,6 +38,10 @@ public static class SoundCodec
         var scale = 4 * Math.Pow(StepGrowth, size);
         return Enumerable.Range(0, 16).Select(number => (int)Math.Round(Steps[number & 7] * scale) * (number < 8 ? 1 : -1)).ToArray();
     })];
+
+    /// <summary>For each step size, twice the mistakes at which the next number becomes the nearer one. Comparing with all at once packs a seventh faster.</summary>
+    private static readonly Vector256<int>[] Borders = [.. Mistakes.Select(mistakes =>
+        Vector256.Create([.. Enumerable.Range(0, 7).Select(number => mistakes[number] + mistakes[number + 1]), int.MaxValue]))];
 
     /// <summary>The bytes that a channel of this length takes.</summary>
     public static int PackedLength(int samples)
@@ -128,12 +133,12 @@ public static class SoundCodec
     {
         packed.Clear();
         packed[0] = (byte)size;
-        var mistakes = Mistakes[size];
+        var (mistakes, borders) = (Mistakes[size], Borders[size]);
         long error = 0;
         for (var i = 0; i < samples.Length; i++)
         {
             var guess = line.Guess(i);
-            var number = Nearest(mistakes, samples[i] - guess);
+            var number = Nearest(borders, samples[i] - guess);
             long off = samples[i] - line.Set(i, guess + mistakes[number]);
             error += off * off;
             packed[1 + i / 2] |= (byte)(number << (i % 2 * 4));
@@ -141,13 +146,10 @@ public static class SoundCodec
         return error;
     }
 
-    private static int Nearest(int[] mistakes, int wanted)
+    private static int Nearest(Vector256<int> borders, int wanted)
     {
-        var size = Math.Abs(wanted);
-        var number = 0;
-        while (number < 7 && 2 * size > mistakes[number] + mistakes[number + 1])
-            number++;
-        return wanted < 0 ? number + 8 : number;
+        var passed = Vector256.GreaterThan(Vector256.Create(2 * Math.Abs(wanted)), borders).ExtractMostSignificantBits();
+        return BitOperations.PopCount(passed) + (wanted < 0 ? 8 : 0);
     }
 
     /// <summary>

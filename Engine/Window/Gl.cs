@@ -48,6 +48,7 @@ internal static unsafe class Gl
     public const int FirstTextureUnit = 0x84C0;
     public const int MagnifyFilter = 0x2800;
     public const int ReduceFilter = 0x2801;
+    public const int LastCopy = 0x813D;
     public const int WrapX = 0x2802;
     public const int WrapY = 0x2803;
     public const int Nearest = 0x2600;

@@ -5,28 +5,33 @@ internal sealed unsafe class GlTextures
 {
     private const int MostUnits = 16;
 
+    /// <summary>Pixels from which on a picture is worth keeping.</summary>
+    private const int LargePicture = 2_000_000;
+
     private readonly Dictionary<int, TextureInfo> textures = [];
     private readonly int[] boundTextures = new int[MostUnits];
+
+    /// <summary>
+    /// The last large picture that was destroyed, such as the ground of the place before. Filling it again takes 3 ms, and
+    /// making a new one 75.
+    /// </summary>
+    private (int Texture, (int Width, int Height) Size) spare;
+
     private int activeUnit;
 
     public int Create(int width, int height, PixelFormat format, Filter filter, Wrap wrap, ReadOnlySpan<byte> pixels)
     {
-        var texture = Add(format, filter);
-        var (inside, layout, type) = Formats(format);
         var hasCopies = format == PixelFormat.Rgba8 && pixels.Length > width * height * 4;
-        fixed (byte* data = pixels)
+        var size = hasCopies ? (width, height) : default;
+        var isRefilled = hasCopies && spare.Size == size;
+        var texture = isRefilled ? TakeSpare() : Add(format, filter, size);
+        if (hasCopies && !isRefilled)
         {
-            var from = data;
-            for (var level = 0; ; level++)
-            {
-                Gl.TexImage(Gl.Texture2D, level, inside, width, height, 0, layout, type, from);
-                if (!hasCopies || width == 1 && height == 1)
-                    break;
-
-                from += width * height * 4;
-                (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
-            }
+            // Told only afterwards, the driver would lay out everything twice: that took two fifths of the time.
+            Gl.TexParameter(Gl.Texture2D, Gl.LastCopy, (int)Math.Log2(Math.Max(width, height)));
+            Gl.TexParameter(Gl.Texture2D, Gl.ReduceFilter, Gl.LinearOfNearestCopy);
         }
+        Fill(pixels, width, height, format, hasCopies, isRefilled);
         SetSampling(texture, filter, wrap, hasCopies);
         return texture;
     }
@@ -66,12 +71,14 @@ internal sealed unsafe class GlTextures
 
     public void Destroy(int texture)
     {
-        if (!textures.Remove(texture))
+        if (!textures.Remove(texture, out var info))
             throw new InvalidOperationException($"no texture has the handle {texture}: it was destroyed before");
 
         for (var unit = 0; unit < boundTextures.Length; unit++)
             if (boundTextures[unit] == texture)
                 boundTextures[unit] = 0;
+        if (info.SizeWithCopies.Width * info.SizeWithCopies.Height >= LargePicture)
+            ((texture, _), spare) = (spare, (texture, info.SizeWithCopies));
         var id = (uint)texture;
         Gl.DeleteTextures(1, &id);
     }
@@ -101,13 +108,43 @@ internal sealed unsafe class GlTextures
         _ => (Gl.Rgba8, Gl.Rgba, Gl.UnsignedByte),
     };
 
+    private static void Fill(ReadOnlySpan<byte> pixels, int width, int height, PixelFormat format, bool hasCopies, bool isRefilled)
+    {
+        var (inside, layout, type) = Formats(format);
+        fixed (byte* data = pixels)
+        {
+            var from = data;
+            for (var level = 0; ; level++)
+            {
+                if (isRefilled)
+                    Gl.TexSubImage(Gl.Texture2D, level, 0, 0, width, height, layout, type, from);
+                else
+                    Gl.TexImage(Gl.Texture2D, level, inside, width, height, 0, layout, type, from);
+                if (!hasCopies || width == 1 && height == 1)
+                    break;
+
+                from += width * height * 4;
+                (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            }
+        }
+    }
+
+    private int TakeSpare()
+    {
+        var (texture, size) = spare;
+        spare = default;
+        textures.Add(texture, new TextureInfo(PixelFormat.Rgba8, Filter.Mipmaps, size));
+        Bind(texture);
+        return texture;
+    }
+
     /// <summary>The new texture is bound and has no pixels yet.</summary>
-    private int Add(PixelFormat format, Filter filter)
+    private int Add(PixelFormat format, Filter filter, (int Width, int Height) sizeWithCopies = default)
     {
         uint id;
         Gl.GenTextures(1, &id);
         var texture = (int)id;
-        textures.Add(texture, new TextureInfo(format, filter));
+        textures.Add(texture, new TextureInfo(format, filter, sizeWithCopies));
         Bind(texture);
         return texture;
     }
@@ -131,5 +168,6 @@ internal sealed unsafe class GlTextures
         Gl.ActiveTexture(Gl.FirstTextureUnit + unit);
     }
 
-    private readonly record struct TextureInfo(PixelFormat Format, Filter Filter);
+    /// <param name="SizeWithCopies">Zero for textures that came without smaller copies.</param>
+    private readonly record struct TextureInfo(PixelFormat Format, Filter Filter, (int Width, int Height) SizeWithCopies);
 }

@@ -11,12 +11,18 @@ internal sealed class FigurePainter
 {
     private const int SamplesPerSide = 3;
 
+    /// <summary>No triangle is in front.</summary>
+    private const int Nothing = int.MaxValue;
+
     private readonly int width;
     private readonly int height;
     private readonly Studio studio;
     private readonly float outline;
     private readonly float[] depths;
     private readonly Vector4[] colors;
+
+    /// <summary>The triangle in front: its first corner, or that number's complement for the ink around it.</summary>
+    private readonly int[] fronts;
 
     /// <param name="outline">Width of the ink line around figures, in pixels.</param>
     public FigurePainter(int width, int height, Studio studio, float outline = 1.3f)
@@ -27,6 +33,7 @@ internal sealed class FigurePainter
         this.outline = outline;
         depths = new float[this.width * this.height];
         colors = new Vector4[depths.Length];
+        fronts = new int[depths.Length];
         Array.Fill(depths, 1);
     }
 
@@ -39,15 +46,55 @@ internal sealed class FigurePainter
         for (var i = 0; i < outer.Length; i++)
             outer[i] = Swell(corners[i]);
 
+        Array.Fill(fronts, Nothing);
         var triangles = figure.Mesh.Corners;
         for (var i = 0; i < triangles.Length; i += 3)
         {
             int a = triangles[i], b = triangles[i + 1], c = triangles[i + 2];
             if (Area(corners[a].Screen, corners[b].Screen, corners[c].Screen) > 0)
-                Fill(corners[a].Screen, corners[b].Screen, corners[c].Screen, (x, y, z) => Light(figure, corners[a], corners[b], corners[c], x, y, z));
+                Fill(corners[a].Screen, corners[b].Screen, corners[c].Screen, i);
             if (Area(outer[a], outer[b], outer[c]) < 0)
-                Fill(outer[a], outer[c], outer[b], (_, _, _) => InkOf(figure.Mesh.Vertices[a]));
+                Fill(outer[a], outer[c], outer[b], ~i);
         }
+
+        for (var y = 0; y < height; y += SamplesPerSide)
+            for (var x = 0; x < width; x += SamplesPerSide)
+                Color(figure, corners, x, y);
+    }
+
+    /// <summary>Light changes slowly on a triangle: all samples of a pixel that show the same one share it.</summary>
+    private void Color(PosedFigure figure, Corner[] corners, int left, int top)
+    {
+        const int samples = SamplesPerSide * SamplesPerSide;
+        for (var i = 0; i < samples; i++)
+        {
+            var front = fronts[PlaceOf(i)];
+            if (front == Nothing)
+                continue;
+
+            var (sum, count) = (Vector2.Zero, 0);
+            for (var j = i; j < samples; j++)
+                if (fronts[PlaceOf(j)] == front)
+                    (sum, count) = (sum + new Vector2(left + j % SamplesPerSide + 0.5f, top + j / SamplesPerSide + 0.5f), count + 1);
+            var color = front < 0 ? InkOf(figure.Mesh.Vertices[figure.Mesh.Corners[~front]]) : ColorAt(figure, corners, front, sum / count);
+            for (var j = i; j < samples; j++)
+                if (fronts[PlaceOf(j)] == front)
+                    (colors[PlaceOf(j)], fronts[PlaceOf(j)]) = (color, Nothing);
+        }
+
+        int PlaceOf(int sample) => (top + sample / SamplesPerSide) * width + left + sample % SamplesPerSide;
+    }
+
+    private Vector4 ColorAt(PosedFigure figure, Corner[] corners, int triangle, Vector2 place)
+    {
+        var triangles = figure.Mesh.Corners;
+        ref readonly var a = ref corners[triangles[triangle]];
+        ref readonly var b = ref corners[triangles[triangle + 1]];
+        ref readonly var c = ref corners[triangles[triangle + 2]];
+        var at = new Vector3(place, 0);
+        var area = Area(a.Screen, b.Screen, c.Screen);
+        var (shareA, shareB) = (Area(b.Screen, c.Screen, at) / area, Area(c.Screen, a.Screen, at) / area);
+        return Light(figure, a, b, c, shareA, shareB, 1 - shareA - shareB);
     }
 
     /// <summary>The finished picture, its colours multiplied by their opacity.</summary>
@@ -97,20 +144,20 @@ internal sealed class FigurePainter
         return corner.Screen + new Vector3(direction, 0);
     }
 
-    private delegate Vector4 Shade(float a, float b, float c);
-
-    /// <summary>Calls <paramref name="shade"/> with the shares of the three corners wherever the triangle is in front.</summary>
-    private void Fill(Vector3 a, Vector3 b, Vector3 c, Shade shade)
+    /// <summary>Notes the triangle wherever it is in front.</summary>
+    private void Fill(Vector3 a, Vector3 b, Vector3 c, int triangle)
     {
-        var area = Area(a, b, c);
+        var share = 1 / Area(a, b, c);
         var low = Vector3.Min(a, Vector3.Min(b, c));
         var high = Vector3.Max(a, Vector3.Max(b, c));
+        int left = Math.Max((int)(low.X - 0.5f), 0), right = Math.Min((int)MathF.Ceiling(high.X + 0.5f), width);
+        float stepA = (b.Y - c.Y) * share, stepB = (c.Y - a.Y) * share;
         for (var y = Math.Max((int)(low.Y - 0.5f), 0); y < Math.Min(high.Y + 0.5f, height); y++)
         {
-            for (var x = Math.Max((int)(low.X - 0.5f), 0); x < Math.Min(high.X + 0.5f, width); x++)
+            var at = new Vector3(left + 0.5f, y + 0.5f, 0);
+            var (shareA, shareB) = (Area(b, c, at) * share, Area(c, a, at) * share);
+            for (var x = left; x < right; x++, shareA += stepA, shareB += stepB)
             {
-                var at = new Vector3(x + 0.5f, y + 0.5f, 0);
-                var (shareA, shareB) = (Area(b, c, at) / area, Area(c, a, at) / area);
                 var shareC = 1 - shareA - shareB;
                 if (shareA < 0 || shareB < 0 || shareC < 0)
                     continue;
@@ -121,7 +168,7 @@ internal sealed class FigurePainter
                     continue;
 
                 nearest = depth;
-                colors[y * width + x] = shade(shareA, shareB, shareC);
+                fronts[y * width + x] = triangle;
             }
         }
     }

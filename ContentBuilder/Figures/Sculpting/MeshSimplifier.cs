@@ -10,9 +10,6 @@ internal sealed class MeshSimplifier
 {
     private const float BorderWeight = 40;
 
-    /// <summary>Parts of the first tolerance, to the fourth power, for which edges go without being sorted.</summary>
-    private static readonly double[] SweepShares = [1e-4, 1e-3, 1e-2, 1e-1];
-
     private readonly Vector3[] positions;
     private readonly ErrorQuadric[] quadrics;
     private readonly int[] corners;
@@ -29,7 +26,7 @@ internal sealed class MeshSimplifier
 
     private readonly int[] marks;
     private int mark;
-    private bool isSwept;
+    private bool isSorted;
 
     /// <param name="evenness">Cost of long edges: keeps triangles evenly sized, so that joints bend well.</param>
     public MeshSimplifier(SurfaceMesh mesh, float evenness)
@@ -67,14 +64,9 @@ internal sealed class MeshSimplifier
     public void Simplify(float tolerance)
     {
         var limit = Math.Pow(tolerance, 4);
-        if (!isSwept)
-        {
-            // Most edges of a fine grid are needed so little that their order does not matter.
-            foreach (var share in SweepShares)
-                Sweep(limit * share);
+        if (!isSorted)
             QueueAllEdges();
-            isSwept = true;
-        }
+        isSorted = true;
 
         while (queue.TryPeek(out var edge, out var cost) && cost <= limit)
         {
@@ -158,8 +150,13 @@ internal sealed class MeshSimplifier
                 Queue(corners[i], corners[NextOnTriangle(i)]);
     }
 
-    private void Sweep(double limit)
+    /// <summary>
+    /// Removes edges in the order in which they lie there. Most edges of a fine grid are needed so little that sorting them is
+    /// a waste. Call it before the first <see cref="Simplify"/>.
+    /// </summary>
+    public void Sweep(float tolerance)
     {
+        var limit = Math.Pow(tolerance, 4);
         for (var i = 0; i < corners.Length; i++)
         {
             var (from, to) = (corners[i], corners[NextOnTriangle(i)]);

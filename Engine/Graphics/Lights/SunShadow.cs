@@ -52,12 +52,23 @@ internal sealed class SunShadow
             Cast(camera, matrix, SceneShare.Still);
             drawn = wanted;
         }
+        if (!Quality.Current.MovingShadows)
+        {
+            Apply(matrix, scenery);
+            return;
+        }
+
         GraphicsDevice.Current.CopyTarget(scenery.Target, frame.Target, withDepth: true);
         Engine.Draw.Target(frame);
         Cast(camera, matrix, SceneShare.Moving);
 
+        Apply(matrix, frame);
+    }
+
+    private static void Apply(in Matrix4x4 matrix, RenderTexture map)
+    {
         Shader.Globals.Set(MatrixId, matrix);
-        Shader.Globals.Set(MapId, frame.Depth);
+        Shader.Globals.Set(MapId, map.Depth);
     }
 
     /// <summary>For pictures in which no sun throws shadows: every place counts as outside of the map.</summary>

@@ -22,6 +22,9 @@ public sealed class Mesh : Asset
     private CardMemory? memory;
     private Matrix4x4[] bindPoses = [];
 
+    /// <summary>What a dynamic mesh was sent as. Changed places and colours fit in without new memory.</summary>
+    private (VertexLayout Layout, byte[] Bytes)? sent;
+
     /// <summary>For meshes built from their parts.</summary>
     public Mesh()
     {
@@ -48,7 +51,7 @@ public sealed class Mesh : Asset
 
     public void SetVertices(ReadOnlySpan<Vector3> v)
     {
-        vertices = v.ToArray();
+        Copy(v, ref vertices!);
         if (v.Length == 0)
             return;
 
@@ -59,7 +62,7 @@ public sealed class Mesh : Asset
     }
 
     public void SetNormals(ReadOnlySpan<Vector3> v) => normals = v.ToArray();
-    public void SetColors(ReadOnlySpan<Color32> v) => colors = v.ToArray();
+    public void SetColors(ReadOnlySpan<Color32> v) => Copy(v, ref colors);
     public void SetUv(int channel, ReadOnlySpan<Vector2> v) => uvs[channel] = v.ToArray();
     public void SetIndices(ReadOnlySpan<int> v) => indices = v.ToArray();
     public void SetBoneWeights(ReadOnlySpan<BoneWeight> v) => boneWeights = v.ToArray();
@@ -85,8 +88,7 @@ public sealed class Mesh : Asset
             if ((uint)index >= vertices.Length)
                 throw new InvalidOperationException($"the mesh {Name} has {vertices.Length} vertices and a triangle with number {index}");
 
-        var layout = MakeLayout();
-        var bytes = new byte[layout.Stride * vertices.Length];
+        var (layout, bytes) = Pack();
         for (var i = 0; i < vertices.Length; i++)
             WriteVertex(bytes.AsSpan(i * layout.Stride), i);
 
@@ -109,7 +111,28 @@ public sealed class Mesh : Asset
         Handle = 0;
     }
 
+    private static void Copy<T>(ReadOnlySpan<T> from, ref T[]? into)
+    {
+        if (into?.Length == from.Length)
+            from.CopyTo(into);
+        else
+            into = from.ToArray();
+    }
+
+    private (VertexLayout Layout, byte[] Bytes) Pack()
+    {
+        if (Dynamic && Handle != 0 && sent is { } last && last.Bytes.Length == last.Layout.Stride * vertices.Length && last.Layout.Parts.Length == PartCount)
+            return last;
+
+        var layout = MakeLayout();
+        var packed = (layout, new byte[layout.Stride * vertices.Length]);
+        sent = Dynamic ? packed : null;
+        return packed;
+    }
+
     private void Own(int handle) => (Handle, memory) = (handle, new CardMemory(device => device.DestroyMesh(handle)));
+
+    private int PartCount => 1 + (colors != null ? 1 : 0) + (normals != null ? 1 : 0) + (uvs[0] != null ? 1 : 0) + (uvs[1] != null ? 1 : 0) + (boneWeights != null ? 2 : 0);
 
     private VertexLayout MakeLayout()
     {

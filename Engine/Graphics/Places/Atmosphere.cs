@@ -11,6 +11,9 @@ public sealed record Atmosphere
     public static readonly Atmosphere Default = new();
 
     public Vector3 TowardsSun { get; init; } = Vector3.Normalize(new Vector3(-0.5f, 0.7f, 0.5f));
+    /// <summary>Where a sun is painted into the sky, seen from the camera; zero for none. Its light may come from elsewhere.</summary>
+    public Vector3 PaintedSun { get; init; }
+
     public Vector3 Sun { get; init; } = new(2.6f, 2.3f, 1.7f);
     public Vector3 Sky { get; init; } = new(0.32f, 0.48f, 0.72f);
 

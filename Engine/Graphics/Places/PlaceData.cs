@@ -46,6 +46,7 @@ internal sealed class PlaceData
     private static Atmosphere TakeAtmosphere(BinaryReader from) => new()
     {
         TowardsSun = Take<Vector3>(from),
+        PaintedSun = Take<Vector3>(from),
         Sun = Take<Vector3>(from),
         Sky = Take<Vector3>(from),
         Bounce = Take<Vector3>(from),

@@ -8,7 +8,7 @@ public sealed class PlaceWriter(BinaryWriter to)
 {
     public void Write(Atmosphere air, float skyBrightness, IReadOnlyList<float> spots, Vector3 eye, Vector3 lookAt, float fieldOfView)
     {
-        Put([air.TowardsSun, air.Sun, air.Sky, air.Bounce, air.Fog, air.SunnyFog]);
+        Put([air.TowardsSun, air.PaintedSun, air.Sun, air.Sky, air.Bounce, air.Fog, air.SunnyFog]);
         Put([air.FogStart, air.FogEnd, air.FogCover, air.FogHeight, air.Exposure, air.Bloom, air.BloomThreshold]);
         Put([air.ShadowTint, air.LightTint]);
         Put([air.Contrast, air.Saturation, air.Vignette, skyBrightness]);

@@ -25,8 +25,7 @@ public sealed class Scenery : Renderer, IEffectSource
 
         foreach (var (part, mesh, material) in Place.Meshes)
         {
-            // Figures throw shadows on the ground, so only the rest can be kept as it is.
-            if (!list.Wants(still: part != PlacePart.Ground) || (list.ForShadow && (part is PlacePart.Ground or PlacePart.Sky)))
+            if (!list.Wants(IsStill(part, list.ForShadow)) || (list.ForShadow && (part is PlacePart.Ground or PlacePart.Sky)))
                 continue;
 
             if (part == PlacePart.Sky)
@@ -35,6 +34,14 @@ public sealed class Scenery : Renderer, IEffectSource
                 list.Add(mesh, material, Matrix4x4.Identity, mesh.Bounds);
         }
     }
+
+    /// <summary>What can be kept as it is from one picture to the next. Figures throw shadows on the ground.</summary>
+    private static bool IsStill(PlacePart part, bool forShadow) => part switch
+    {
+        PlacePart.Ground => !Quality.Current.MovingShadows,
+        PlacePart.Leaves => !Quality.Current.MovingLeaves || forShadow,
+        _ => true,
+    };
 
     /// <summary>The halos of lamps and the drifting particles of the air.</summary>
     void IEffectSource.Draw(EffectBatch batch)

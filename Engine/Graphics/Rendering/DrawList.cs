@@ -15,6 +15,9 @@ public sealed class DrawList
 {
     private const float DistanceRange = 1000;
 
+    /// <summary>From here on a figure is no larger than in a fight.</summary>
+    private const float CloseUp = 9;
+
     private Item[] items = new Item[64];
     private float[] keys = new float[64];
     private int[] sequence = new int[64];
@@ -29,6 +32,8 @@ public sealed class DrawList
 
     /// <summary>Whether it takes things that never move, or those that do.</summary>
     public bool Wants(bool still) => share == SceneShare.All || share == SceneShare.Still == still;
+
+    internal bool IsCloseUp(Vector3 at) => Vector3.Distance(eye, at) < CloseUp;
 
     /// <param name="values">Values of this mesh alone; they hide those of its material.</param>
     public void Add(Mesh mesh, Material material, in Matrix4x4 at, in Bounds worldBounds, ShaderValues? values = null)

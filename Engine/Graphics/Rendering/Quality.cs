@@ -8,9 +8,10 @@ public enum ShadowQuality
 }
 
 /// <summary>What a player may trade for speed while a scene is drawn.</summary>
-/// <param name="StillScenery">Draws the scenery only when the camera has moved; leaves no longer sway.</param>
+/// <param name="MovingShadows">The sun throws shadows of figures, and not only of scenery. Flashes light the ground.</param>
+/// <param name="MovingLeaves">Leaves sway.</param>
 /// <param name="Outlines">Figures have an ink line around them, which draws them a second time.</param>
-public sealed record Quality(ShadowQuality Shadows, bool StillScenery, bool Outlines)
+public sealed record Quality(ShadowQuality Shadows, bool MovingShadows, bool MovingLeaves, bool Outlines)
 {
     /// <summary>Without a graphics card the processor's cores share the work. Fewer of them draw figures with outlines too slowly.</summary>
     private const int ProcessorsForOutlines = 4;
@@ -22,16 +23,22 @@ public sealed record Quality(ShadowQuality Shadows, bool StillScenery, bool Outl
     /// <summary>From the plainest, as <see cref="App.QualityLevel"/> counts them.</summary>
     public static readonly IReadOnlyList<Quality> Levels =
     [
-        new(ShadowQuality.Simple, StillScenery: true, Outlines: false),
-        new(ShadowQuality.Simple, StillScenery: true, Outlines: true),
-        new(ShadowQuality.Soft, StillScenery: false, Outlines: true),
-        new(ShadowQuality.Soft, StillScenery: false, Outlines: true),
+        new(ShadowQuality.Simple, MovingShadows: false, MovingLeaves: false, Outlines: false),
+        new(ShadowQuality.Simple, MovingShadows: true, MovingLeaves: false, Outlines: true),
+        new(ShadowQuality.Soft, MovingShadows: true, MovingLeaves: true, Outlines: true),
+        new(ShadowQuality.Soft, MovingShadows: true, MovingLeaves: true, Outlines: true),
     ];
 
     public static Quality Current => Levels[Math.Clamp(App.QualityLevel, 0, Levels.Count - 1)];
 
     /// <summary>The level to begin with on this machine, until the player chooses another.</summary>
     public static int FirstLevel => !GraphicsDevice.Current.IsSoftware ? Levels.Count - 1 : Environment.ProcessorCount >= ProcessorsForOutlines ? 1 : 0;
+
+    /// <summary>
+    /// Scenery is drawn only when the camera has moved, and copied otherwise. A graphics card that can draw swaying leaves
+    /// is quicker without; the processor saves a third of a frame.
+    /// </summary>
+    internal bool KeepsScenery => !MovingLeaves || GraphicsDevice.Current.IsSoftware;
 
     /// <summary>Switches the keywords of all shaders to the current level.</summary>
     internal static void Apply()
@@ -40,6 +47,7 @@ public sealed record Quality(ShadowQuality Shadows, bool StillScenery, bool Outl
             return;
 
         applied = App.QualityLevel;
+        SceneRenderer.StillVersion++;
         var now = Current;
         Shader.SetKeyword("NO_SHADOWS", now.Shadows == ShadowQuality.None);
         Shader.SetKeyword("SOFT_SHADOWS", now.Shadows == ShadowQuality.Soft);

@@ -17,6 +17,7 @@ public sealed class CQrPostProcessController : CPostProcessController, IInitiali
     public void Initialize()
     {
         Init();
+        GetPostProcessModule<CPostProcessFlare>()?.SetProvider(new CPaintedSunProvider());
         (RenderInput as CQrRenderInput)?.SetSettings(settings);
         PostProcessStack?.IterateStack(effect => (effect as ISetSettings)?.SetSettings(settings));
     }

@@ -13,6 +13,9 @@ public sealed class CGallery : Component
     private CAudioController audioController = null!;
 
     [Authored] private int firstMenu;
+    [Authored] private Image backdrop = null!;
+
+    public void ShowBackdrop(bool isShown) => backdrop.Enabled = isShown;
 
     protected override void OnStart()
     {

@@ -1,41 +1,49 @@
 using System.Numerics;
 using Client;
 using Engine;
-using ServerData;
 
 namespace Scripts.Tests;
 
-/// <summary>Pictures of heroes in the scenes of their factions, from all sides, for people to look at.</summary>
+/// <summary>Pictures of all heroes in the scenes of their factions, for people to look at.</summary>
 [Collection("Engine")]
 public sealed class HeroScenePictureTests
 {
-    private static readonly string[] Heroes = ["Samurai", "Wardancer", "BonyWarrior", "Hellborn", "Goblin"];
-    private static readonly EFactionId[] Factions = [EFactionId.Human, EFactionId.Elf, EFactionId.Undead, EFactionId.Demon, EFactionId.Monster];
+    private const int Sides = 4;
 
     [WindowFact]
-    public void Every_faction_shows_its_heroes_from_all_sides()
+    public void Every_hero_fits_into_the_scene_of_its_faction()
     {
         using var game = new TestGame(window: true);
-        foreach (var (hero, faction) in Heroes.Zip(Factions))
+        game.Run.Resize(640, 360);
+        game.Menus.Object.Get<Canvas>()!.Enabled = false;
+        foreach (var heroes in game.Resolve<CHeroConfigManager>().GetConfigs().Where(hero => !hero.IsBoss).GroupBy(hero => hero.Faction))
         {
-            var scene = $"{faction}FactionScene";
+            var scene = game.Resolve<CFactionConfigManager>().GetConfig(heroes.Key)!.HeroesMenuSceneId.ToString();
             var load = Scenes.Load(scene, additive: true);
             game.Run.RunUntil(() => load.IsDone, within: 10);
-            Objects.Copy(Content.Find<CCharacterModel>(hero)!, game.Run.Find<CHeroModelHolder>().StandPoint);
-            var limits = game.Resolve<CHeroConfigManager>().GetConfig(Enum.Parse<EHeroId>(hero))!.HeroSceneCameraSettings;
-            game.Run.Find<CHeroSceneCameraController>().SetupBoundaries(
-                limits.MaxCameraHeight, limits.DefaultCameraHeight, limits.MinCameraZoom, limits.MaxCameraZoom, limits.DefaultCameraZoom, limits.CameraOffset);
-            var follow = game.Run.Find<Transform>("follow");
-            game.Menus.Object.SetActive(false);
-            for (var side = 0; side < 4; side++)
-            {
-                game.Run.Run(seconds: 0.6f);
-                game.Run.Shot($"{scene} {side * 90}");
-                follow.Rotate(new Vector3(0, 90, 0));
-            }
-            game.Menus.Object.SetActive(true);
+            foreach (var hero in heroes)
+                Shoot(game.Run, hero, $"{scene} {hero.Id}");
+
+            Shoot(game.Run, heroes.First(), scene, Sides);
             Scenes.Unload(scene);
             game.Run.Step();
         }
+    }
+
+    private static void Shoot(GameRun game, CHeroConfig hero, string name, int sides = 1)
+    {
+        var figure = Objects.Copy(Content.Find<Animator>(hero.ModelConfig.ModelPrefab.Object.FileName)!, game.Find<CHeroModelHolder>().StandPoint);
+        figure.Controller = new AnimatorOverride(figure.Controller!) { ["Idle"] = Content.Find<AnimationClip>($"{figure.Name}/Idle") };
+        var limits = hero.HeroSceneCameraSettings;
+        game.Find<CHeroSceneCameraController>().SetupBoundaries(
+            limits.MaxCameraHeight, limits.DefaultCameraHeight, limits.MinCameraZoom, limits.MaxCameraZoom, limits.DefaultCameraZoom, limits.CameraOffset);
+        for (var side = 0; side < sides; side++)
+        {
+            game.Run(seconds: 0.2f);
+            game.Shot(sides == 1 ? name : $"{name} {side * 360 / sides}");
+            game.Find<Transform>("follow").Rotate(new Vector3(0, 360 / sides, 0));
+        }
+        Objects.Destroy(figure.Object);
+        game.Step();
     }
 }

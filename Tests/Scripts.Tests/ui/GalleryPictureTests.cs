@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
@@ -64,5 +65,29 @@ public sealed class GalleryPictureTests
         game.Click("switch");
         game.Run(Movement);
         game.Shot("Gallery tooltips");
+    }
+
+    [WindowFact]
+    public void Heroes_of_all_sizes_stand_in_their_scenes_and_one_inside_of_a_menu()
+    {
+        using var gallery = TestGallery.Open(window: true);
+        var game = gallery.Run;
+        game.Click("heroesDoor");
+        game.Run(Movement);
+        foreach (var hero in (string[])["samurai", "wardancer", "skull", "flames", "worm", "goblin"])
+        {
+            game.Click(hero);
+            game.Run(seconds: 1);
+            game.Shot($"Gallery hero {hero}");
+        }
+        game.Drag("turnHero", new Vector2(120, -60));
+        game.Run(seconds: 1);
+        for (var i = 0; i < 10; i++)
+            game.Press(Key.PageUp);
+        game.Run(seconds: 1);
+        game.Shot("Gallery hero near");
+        game.Click("home");
+        game.Run(Movement);
+        game.Shot("Gallery after heroes");
     }
 }
