@@ -74,7 +74,7 @@ public sealed class GalleryPictureTests
         var game = gallery.Run;
         game.Click("heroesDoor");
         game.Run(Movement);
-        foreach (var hero in (string[])["samurai", "wardancer", "skull", "flames", "worm", "goblin"])
+        foreach (var hero in (string[])["samurai", "wardancer", "skull", "hellborn", "worm", "goblin"])
         {
             game.Click(hero);
             game.Run(seconds: 1);
