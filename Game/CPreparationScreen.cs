@@ -63,6 +63,7 @@ public sealed class CPreparationScreen : Component
         // This object goes with its scene. The routine goes on only if there is no scene of that name.
         if (Scene != null)
             yield return Scenes.Load(Scene);
+        CloseBundles();
         yield return Scenes.Load(firstScene);
         Tell(ContentPreparation.Failure is { } failure ? $"The content cannot be built.\n{failure}" : MissingParts);
     }
@@ -97,6 +98,13 @@ public sealed class CPreparationScreen : Component
         // One after the other they would take a frame each.
         yield return Wait.Until(() => openings.TrueForAll(bundle => bundle.Opening.IsDone));
         damaged = [.. openings.Where(bundle => bundle.Opening.Bundle == null).Select(bundle => bundle.Record)];
+    }
+
+    /// <summary>The files are whole. The game opens each of them when it needs it.</summary>
+    private static void CloseBundles()
+    {
+        foreach (var bundle in Bundle.Loaded.Where(bundle => bundle.Name != Resources.BundleName).ToList())
+            bundle.Unload(withObjects: false);
     }
 
     /// <summary>Other bundles are asked for by name, such as those of single heroes. The game goes on without them.</summary>

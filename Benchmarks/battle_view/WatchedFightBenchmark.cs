@@ -46,7 +46,7 @@ internal static class WatchedFightBenchmark
         var scenes = services.Resolve<CSceneManager>();
         var duration = 0.0;
         var start = Stopwatch.GetTimestamp();
-        scenes.LoadScene(services.Resolve<CSceneConfigManager>().GetConfig(place)!, null, () =>
+        scenes.LoadScene(services.Resolve<CSceneConfigManager>().GetConfig(place)!, null, null, () =>
         {
             duration = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }, useLoadingScreen: false);

@@ -10,6 +10,9 @@ namespace ContentBuilder;
 /// </summary>
 internal static class Mentions
 {
+    /// <summary>What configs look up when somebody needs it comes with the bundles of whoever needs it.</summary>
+    private static readonly HashSet<string> LookedUpLater = ["fileName", "sceneName", "skillEffect", "menuMode"];
+
     public static string[] In(IReadOnlyList<BuiltAsset> assets)
     {
         var mentions = new HashSet<string>();
@@ -23,12 +26,16 @@ internal static class Mentions
 
                 mentions.Add(reader.LocalName.Replace('.', '/'));
                 while (reader.MoveToNextAttribute())
-                    foreach (var word in reader.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                    foreach (var word in IsNoAsset(reader.LocalName) ? [] : reader.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                         mentions.Add(word.Contains('/', StringComparison.Ordinal) ? word : $"{reader.LocalName}={word}");
             }
         }
         return [.. mentions.Order(StringComparer.Ordinal)];
     }
+
+    /// <summary>An id or a text may be called as an asset is, and means another thing.</summary>
+    private static bool IsNoAsset(string attribute) => LookedUpLater.Contains(attribute)
+        || attribute.EndsWith("id", StringComparison.OrdinalIgnoreCase) || attribute.EndsWith("text", StringComparison.OrdinalIgnoreCase);
 
     /// <param name="kinds">The kinds of assets by their names.</param>
     public static bool IsAmong(string mention, ILookup<string, string> kinds)

@@ -8,7 +8,7 @@ public abstract class TextBuilder(string folder) : SourceBuilder
 {
     public override string Folder => folder;
 
-    public override int Version => 3;
+    public override int Version => 5;
 
     public override void Build(SourceFile source, AssetOutput output)
     {

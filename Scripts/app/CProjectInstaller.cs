@@ -15,7 +15,14 @@ public sealed class CProjectInstaller : Installer
     {
         configsManager.Init();
         Container.Bind<CQrConfigsManager>().Given(configsManager);
-        Container.Bind<CBundleManagerBase>().NewComponent<CBundleManager>();
+        // The game has brought its own along, because it had to open the bundle with these services.
+        var bundles = Container.Bind<CBundleManager>().As<CBundleManagerBase>();
+        if (Object.GetInChildren<CBundleManager>() is { } bundleManager)
+            bundles.Given(bundleManager);
+        else
+            bundles.NewComponent<CBundleManager>();
+        Container.Bind<CBundleDataFactory>();
+        Container.Bind<CBundleStageLoader>();
         Container.Bind<CSceneManager>().NewComponent<CSceneManager>();
         Container.Bind<CSceneUnloader>();
         Container.Bind<CLoadingScreen>().As<IInitializable>().FromTemplate(loadingScreen);

@@ -1,19 +1,63 @@
+using System.Collections;
 using Engine;
 
 namespace VornEngine;
 
-/// <summary>Gives access to the assets of bundles.</summary>
+/// <summary>Knows all bundles, brings them and gives access to their assets. Which ones are needed when is for the game to say.</summary>
 public abstract class CBundleManagerBase : Component
 {
-    /// <summary>None when the bundle is not loaded or holds no such asset; the log says which.</summary>
-    /// <param name="pLoadSubassets">Whether a part of the asset may be meant, such as a component of a template.</param>
-    public abstract T? LoadItem<T>(SBundleLink pBundleLink, EBundleCacheType pCacheItem, bool pLoadSubassets) where T : EngineObject;
-
-    public abstract int[] GetLoadedBundleIds();
-
-    /// <summary>Lets go of the assets that were kept at hand.</summary>
-    public virtual void ClearCache(EBundleCacheType pCacheType)
+    private readonly Dictionary<EBundleCacheType, Dictionary<(int Bundle, string Name), List<EngineObject>>> caches = new()
     {
+        [EBundleCacheType.TemporaryCache] = [],
+        [EBundleCacheType.Persistent] = [],
+    };
+
+    private Dictionary<int, CBundleInfo>? bundlesDb;
+
+    /// <summary>Read when somebody asks for the first time, because the content may still be on its way before.</summary>
+    protected IReadOnlyDictionary<int, CBundleInfo> Bundles => bundlesDb ??= DoInit().ToDictionary(bundle => bundle.Id, bundle => new CBundleInfo(bundle));
+
+    /// <summary>Lets the bundles come onto this machine, one after the other, with those that they name. Nothing is opened yet.</summary>
+    public virtual CBundleRequest LoadBundles(int[] pBundles, bool pSimultaneousDownload)
+    {
+        ClearOldBundles();
+        if (AreBundlesLoaded(pBundles))
+            return new CBundleRequest(this, [], []);
+
+        var loaders = GetAllBundlesWithDependencies(pBundles).Select(id => CreateLoader(Bundles[id])).ToList();
+        var request = new CBundleRequest(
+            this, [.. loaders.Where(loader => !loader.BundleInfo.IsLoaded)], [.. loaders.Where(loader => !IsBundleCached(loader.VornBundle.Id))]);
+        Run(Download(request, pSimultaneousDownload));
+        return request;
+    }
+
+    /// <summary>None when the bundle is not open or holds no such asset; the log says which.</summary>
+    /// <param name="pLoadSubassets">Whether a part of the asset may be meant, such as a component of a template.</param>
+    public virtual T? LoadItem<T>(SBundleLink pBundleLink, EBundleCacheType pCacheItem, bool pLoadSubassets) where T : EngineObject
+    {
+        var name = pBundleLink.Object.FileName;
+        var known = pCacheItem == EBundleCacheType.None ? null : caches[pCacheItem].GetValueOrDefault((pBundleLink.BundleId, name));
+        if (known?.OfType<T>().FirstOrDefault(item => item.Exists()) is { } cached)
+            return cached;
+
+        if (FindOpen(pBundleLink.BundleId) is not { } bundle)
+        {
+            CDebug.LogError($"Object {name} typu {typeof(T).Name} Nepodařilo se najít bundle {GetBundleName(pBundleLink.BundleId)} pro {name}");
+            return null;
+        }
+        if (bundle.Load<T>(name, pLoadSubassets) is not { } item)
+        {
+            CDebug.LogError($"Object {name} typu {typeof(T).Name} nebyl nalezen v bundu {GetBundleName(pBundleLink.BundleId)}");
+            return null;
+        }
+
+        if (pCacheItem != EBundleCacheType.None)
+        {
+            if (known == null)
+                caches[pCacheItem].Add((pBundleLink.BundleId, name), known = []);
+            known.Add(item);
+        }
+        return item;
     }
 
     /// <summary>A copy of the asset in the scene; none when there is no such asset.</summary>
@@ -23,4 +67,95 @@ public abstract class CBundleManagerBase : Component
     /// <summary>The copy stands below its parent as the asset stands on its own.</summary>
     public T? Instantiate<T>(SBundleLink pBundleLink, Transform? pParent, EBundleCacheType pCacheItem, bool pLoadSubAssets) where T : EngineObject =>
         LoadItem<T>(pBundleLink, pCacheItem, pLoadSubAssets) is { } item ? Objects.Copy(item, pParent) : null;
+
+    /// <param name="pUnloadoadedObjects">Else whatever was taken from it lives on.</param>
+    public void Unload(int pBundle, bool pUnloadoadedObjects) => Bundles.GetValueOrDefault(pBundle)?.Bundle?.Unload(pUnloadoadedObjects);
+
+    /// <summary>It is on this machine, open or not.</summary>
+    public bool IsBundleCached(int pBundle) => GetBundleInfo(pBundle)?.VornBundle is { } bundle
+        && (CConfigVorn.Instance!.BundleOfflineMode || bundle.DeliveryType == EBundleType.Local || BundleCache.IsCached(bundle.Filename, bundle.Hash128));
+
+    public bool AreBundlesCached(int[] pBundles) => Array.TrueForAll(pBundles, IsBundleCached);
+
+    public bool IsBundleLoaded(int pBundle) => Bundles.GetValueOrDefault(pBundle) is { IsLoaded: true };
+
+    public bool AreBundlesLoaded(int[] pBundles) => Array.TrueForAll(pBundles, IsBundleLoaded);
+
+    public virtual int[] GetLoadedBundleIds() => [.. Bundles.Where(bundle => bundle.Value.IsLoaded).Select(bundle => bundle.Key)];
+
+    public int[] GetAllBundleIds() => [.. Bundles.Keys];
+
+    /// <summary>Each bundle with those that it names itself, in that order.</summary>
+    public IReadOnlyList<int> GetAllBundlesWithDependencies(int[] inputBundles) =>
+        [.. inputBundles.SelectMany(id => GetBundleInfo(id) is { } info ? [id, .. info.VornBundle.Dependencies.Where(Bundles.ContainsKey)] : Array.Empty<int>()).Distinct()];
+
+    /// <summary>What still has to come onto this machine.</summary>
+    public float GetBundleSizeExceptLoadedInMb(int[] pBundles) =>
+        GetAllBundlesWithDependencies(pBundles).Where(id => !IsBundleCached(id)).Sum(id => Bundles[id].VornBundle.CachedSizeInMb);
+
+    public CBundleInfo? GetBundleInfo(int pId)
+    {
+        if (!Bundles.TryGetValue(pId, out var info))
+            CDebug.LogError($"Bundle {GetBundleName(pId)} není v databázi");
+        return info;
+    }
+
+    /// <summary>Lets go of the assets that were kept at hand.</summary>
+    public void ClearCache(EBundleCacheType pCacheType)
+    {
+        if (pCacheType != EBundleCacheType.None)
+            caches[pCacheType].Clear();
+    }
+
+    protected abstract IEnumerable<CAssetBundleBase> DoInit();
+
+    protected virtual string GetBundleName(int pId) => Bundles.TryGetValue(pId, out var info) ? info.VornBundle.Name : $"{pId}";
+
+    /// <summary>What has come with the game opens when it is asked for, even if nobody has said so before.</summary>
+    private Bundle? FindOpen(int id)
+    {
+        if (Bundles.GetValueOrDefault(id) is not { } info)
+            return null;
+
+        return info.Bundle ?? (info.VornBundle.DeliveryType == EBundleType.Local ? Bundle.OpenNow(info.VornBundle.StreamingAssetsPath, info.VornBundle.Crc) : null);
+    }
+
+    /// <summary>Earlier versions are never needed again.</summary>
+    private void ClearOldBundles()
+    {
+        foreach (var info in Bundles.Values)
+            if (info.VornBundle.DeliveryType == EBundleType.Remote)
+                BundleCache.DropOtherVersions(info.VornBundle.Filename, info.VornBundle.Hash128);
+    }
+
+    private static CLoadingBundleBase CreateLoader(CBundleInfo info) =>
+        CConfigVorn.Instance!.BundleOfflineMode || info.VornBundle.DeliveryType == EBundleType.Local
+            ? new CLoadingBundleLocal(info)
+            : new CLoadingBundleWeb(info, info.VornBundle.DownloadPath);
+
+    /// <summary>Goes on until all have come or one has failed. Then the others are not wanted any more.</summary>
+    private IEnumerator Download(CBundleRequest request, bool simultaneously)
+    {
+        for (var i = 0; i < request.BundlesToLoad.Length; i = request.CurrentDownloadIndex + 1)
+        {
+            request.CurrentDownloadIndex = i;
+            if (simultaneously)
+                Run(request.BundlesToLoad[i].Download());
+            else
+                yield return request.BundlesToLoad[i].Download();
+            if (request.Failed)
+                break;
+        }
+        while (request.IsProcessing)
+            yield return null;
+        if (request.Failed)
+            AbortRest(request);
+    }
+
+    private static void AbortRest(CBundleRequest request)
+    {
+        foreach (var bundle in request.BundlesToLoad)
+            if (bundle.Result == EBundleLoadResult.Running)
+                bundle.Abort();
+    }
 }

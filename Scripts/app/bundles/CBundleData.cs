@@ -12,7 +12,12 @@ public sealed class CBundleData(CSkillConfigManager skillConfigManager, CBuffCon
 
     public void Setup(int[] bundles) => this.bundles.UnionWith(bundles);
 
-    public void AddBundle(int bundleId) => bundles.Add(bundleId);
+    /// <param name="bundleId">0 for what is always at hand.</param>
+    public void AddBundle(int bundleId)
+    {
+        if (bundleId != 0)
+            bundles.Add(bundleId);
+    }
 
     public int[] GetBundles() => [.. bundles];
 

@@ -1,21 +1,138 @@
 using Engine;
 using VornEngine;
+using static Client.EBundleId;
 
 namespace Client;
 
-/// <summary>Finds assets in the bundles that are open.</summary>
-public sealed class CBundleManager : CBundleManagerBase
+/// <summary>Knows which bundles the game needs when. Those that nobody needs any more are closed; the ground of the game stays open.</summary>
+public sealed partial class CBundleManager : CBundleManagerBase
 {
-    public override T? LoadItem<T>(SBundleLink pBundleLink, EBundleCacheType pCacheItem, bool pLoadSubassets) where T : class
-    {
-        var bundle = (EBundleId)pBundleLink.BundleId;
-        if (Bundle.Loaded.FirstOrDefault(open => open.Name == bundle.ToString()) is { } loaded)
-            return loaded.Load<T>(pBundleLink.Object.FileName, pLoadSubassets);
+    public static readonly int[] CoreBundles = [(int)Core, (int)ESceneBundleId.CoreScenes];
 
-        CDebug.LogError($"{pBundleLink.Object.FileName} is asked for, but the bundle {bundle} is not open");
-        return null;
+    public static readonly int[] TutorialBundles = [.. CoreBundles, (int)EBundleId.VornEngine, (int)Tutorial, (int)ESceneBundleId.TutorialScenes];
+
+    public static readonly int[] MainMenuBundles =
+    [
+        .. CoreBundles, (int)EBundleId.VornEngine, (int)Tutorial, (int)MainMenu, (int)ESceneBundleId.MainMenuScenes,
+        (int)HeroWarHound, (int)HeroWitch, (int)HeroValkyrie,
+    ];
+
+    /// <summary>Greater ids belong to figures.</summary>
+    private const int CharacterBundleStartIndex = 1000;
+
+    private static readonly HashSet<int> neverUnloadBundles =
+    [
+        .. CoreBundles, (int)EBundleId.VornEngine, (int)FontJp, (int)FontKo, (int)FontRu, (int)FontZh, (int)Tutorial, (int)MainMenu, (int)EBundleId.Game,
+    ];
+
+    private readonly HashSet<int> loadedBundles = [];
+    private CFontAssetMappings fontMapping = null!;
+    private CBundleDataFactory bundleDataFactory = null!;
+
+    public CBundleManager() => BackgroundDownload = new CBackgroundDownloadHandler(this);
+
+    public CBackgroundDownloadHandler BackgroundDownload { get; }
+
+    /// <summary>The result of the last <see cref="CheckMemory"/>.</summary>
+    public bool HasEnoughMemory { get; private set; } = true;
+
+    /// <summary>How many megabytes are missing on the disk.</summary>
+    public float MemoryOverhead { get; private set; }
+
+    /// <summary>What a player is told when bundles do not come.</summary>
+    /// <returns>The key of a text.</returns>
+    public static string GetErrorMessage(EPadError padError) => "Dialog.Error.Bundle.Message" + padError switch
+    {
+        EPadError.NetworkError => ".Network",
+        EPadError.InsufficientStorage => ".Memory",
+        EPadError.Canceled => ".Canceled",
+        _ => "",
+    };
+
+    public CBundleRequest LoadCoreBundles() => LoadBundles(CoreBundles);
+
+    /// <summary>For the first fight. All figures that have come with the game may appear in it.</summary>
+    public CBundleRequest LoadTutorialBundles(ELanguage userLanguage) => LoadBundles(
+    [
+        .. TutorialBundles,
+        .. Bundles.Values.Select(bundle => bundle.VornBundle).Where(bundle => bundle.Id > CharacterBundleStartIndex && bundle.DeliveryType != EBundleType.Remote).Select(bundle => bundle.Id),
+        .. FontOf(userLanguage),
+    ]);
+
+    public CBundleRequest LoadMainMenuBundles(ELanguage userLanguage) => LoadBundles([.. MainMenuBundles, .. FontOf(userLanguage)]);
+
+    public CBundleRequest LoadBundles(int[] bundles)
+    {
+        SetLoadedBundlesAndUnloadOld(bundles);
+        return LoadBundles(bundles, pSimultaneousDownload: false);
     }
 
-    public override int[] GetLoadedBundleIds() =>
-        [.. Bundle.Loaded.Select(open => Enum.TryParse<EBundleId>(open.Name, out var id) ? (int)id : 0).Where(id => id != 0)];
+    /// <summary>Its texts can be shown.</summary>
+    public bool IsLanguageReady(ELanguage language) => AreBundlesLoaded(FontOf(language));
+
+    public void CheckMemory()
+    {
+        MemoryOverhead = GetBundleSizeExceptLoadedInMb(GetAllBundleIds()) - Folders.FreeMegabytes(Folders.Cache);
+        HasEnoughMemory = MemoryOverhead <= 0;
+    }
+
+    /// <summary>Begins to fetch whatever is not on this machine yet.</summary>
+    public void InitBackgroundDownload()
+    {
+        if (!BackgroundDownload.IsRunning)
+            BackgroundDownload.StartDownload();
+    }
+
+    /// <summary>Brings a hero's figure for a menu.</summary>
+    public CLoadRequest LoadHero(CHeroConfig heroConfig)
+    {
+        var bundleData = bundleDataFactory.Create();
+        heroConfig.RegisterMenuData(bundleData);
+        return new CLoadRequest(this, bundleData.GetBundles(), setLoaded: false);
+    }
+
+    /// <summary>Brings what a scene needs. Whatever else is open and not needed by it is closed when it is there.</summary>
+    public CLoadRequest LoadBundlesRequest(int[] bundleIds) => new(this, bundleIds, setLoaded: true);
+
+    /// <summary>The menu that has shown heroes is closed.</summary>
+    public void UnloadHeroes()
+    {
+        if (BackgroundDownload.IsDone)
+            SetLoadedBundlesAndUnloadOld(MainMenuBundles);
+    }
+
+    public void AddLoadedBundles(int[] bundles) => loadedBundles.UnionWith(bundles);
+
+    public void SetLoadedBundlesAndUnloadOld(int[] bundles)
+    {
+        var wanted = GetAllBundlesWithDependencies(bundles).ToHashSet();
+        // While others still arrive, nobody knows what will be needed.
+        if (!BackgroundDownload.IsDownloading)
+        {
+            foreach (var old in loadedBundles.Where(id => !wanted.Contains(id) && !neverUnloadBundles.Contains(id)).ToList())
+            {
+                Unload(old, pUnloadoadedObjects: false);
+                loadedBundles.Remove(old);
+            }
+        }
+        loadedBundles.UnionWith(wanted);
+    }
+
+    protected override IEnumerable<CAssetBundleBase> DoInit() =>
+        from record in BundleIndex.Read(Folders.Bundles).Bundles
+        where record.Name != Resources.BundleName
+        select Enum.IsDefined((ESceneBundleId)record.Id) ? new CSceneBundleConfig(record) : (CAssetBundleBase)new CBundleConfig(record);
+
+    /// <summary>Empty for languages that the game's own font can write.</summary>
+    private int[] FontOf(ELanguage language)
+    {
+        var mapping = fontMapping.GetMapping(language);
+        return mapping.Language == fontMapping.DefaultLanguage ? [] : [mapping.Font.BundleId];
+    }
+
+    private void Ctor(CFontAssetMappings fontMapping, CBundleDataFactory bundleDataFactory)
+    {
+        this.fontMapping = fontMapping;
+        this.bundleDataFactory = bundleDataFactory;
+    }
 }

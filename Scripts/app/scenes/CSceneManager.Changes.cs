@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -23,14 +24,25 @@ public partial class CSceneManager
         Run(RemoveScene(config, onComplete));
     }
 
-    private IEnumerator ChangeScene(CSceneConfig primary, IReadOnlyList<CSceneConfig> additiveScenes, Action? onComplete, CLoadingBar? bar)
+    private IEnumerator ChangeScene(CSceneChange wanted)
     {
         yield return Scenes.Load(sceneConfigManager.GetConfig(ESceneId.Blank)!.SceneName);
         yield return Assets.ReleaseUnused();
 
-        bar?.SetStateText(translation.GetLoadingSceneText());
+        var bar = wanted.Bar;
         var progress = new CSceneLoadingProgressData();
-        Run(LoadScenes(progress, primary, additiveScenes));
+        if (wanted.Bundles != null)
+        {
+            yield return LoadBundles(progress, wanted);
+            if (progress.BundleLoadError != EBundleLoadResult.None)
+            {
+                TellOfMissingBundles(progress, wanted);
+                yield break;
+            }
+        }
+
+        bar?.SetStateText(translation.GetLoadingSceneText());
+        Run(LoadScenes(progress, wanted.Primary, wanted.AdditiveScenes));
         while (!progress.SceneLoadSuccess)
         {
             bar?.SetProgress($"{100 * progress.SceneLoadProgress:0}%", progress.SceneLoadProgress);
@@ -39,9 +51,9 @@ public partial class CSceneManager
 
         // It may still be there from a change that was given up.
         if (loadingScreen.IsShown)
-            loadingScreen.Hide(() => Complete(onComplete));
+            loadingScreen.Hide(() => Complete(wanted.OnComplete));
         else
-            Complete(onComplete);
+            Complete(wanted.OnComplete);
     }
 
     private void Complete(Action? onComplete)
@@ -83,6 +95,11 @@ public partial class CSceneManager
             Scenes.SetActive(config.SceneName);
         onComplete?.Invoke();
     }
+
+    /// <param name="Bundles">Null when everything is open.</param>
+    /// <param name="Bar">Null without the loading screen.</param>
+    private sealed record CSceneChange(
+        CSceneConfig Primary, int[]? Bundles, IReadOnlyList<CSceneConfig> AdditiveScenes, Action? OnComplete, CLoadingBar? Bar);
 
     private static IEnumerator RemoveScene(CSceneConfig config, Action? onComplete)
     {

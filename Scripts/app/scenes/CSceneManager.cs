@@ -15,6 +15,9 @@ public partial class CSceneManager : Component
     private CQrTranslation translation = null!;
     private CAnalytics analytics = null!;
     private CFirebaseCrashlytics crashlytics = null!;
+    private CBundleManager bundleManager = null!;
+    private CBundleStageLoader bundleStageLoader = null!;
+    private CDialogController dialogController = null!;
     private CSceneUnloader sceneUnloader = null!;
 
     private CSceneConfig mainMenu = null!;
@@ -33,11 +36,12 @@ public partial class CSceneManager : Component
 
     public bool IsMainMenuOpen => CurrentScene == mainMenu;
 
-    public void LoadMainMenu(Action? callback = null) => LoadScene(mainMenu, null, callback, useLoadingScreen: CurrentScene != gameLoad);
+    public void LoadMainMenu(Action? callback = null) =>
+        LoadScene(mainMenu, bundleStageLoader.GetMainMenuBundleData(CBundleManager.MainMenuBundles), null, callback, useLoadingScreen: CurrentScene != gameLoad);
 
     /// <summary>Goes to the place where a stage is fought. The fight begins there by itself.</summary>
     public virtual void LoadStage(CStage stage, CHero?[] playerHeroes, bool isTutorial, Action? callback = null) =>
-        LoadScene(sceneConfigManager.GetConfig(stage.SceneId)!, null, () =>
+        LoadScene(sceneConfigManager.GetConfig(stage.SceneId)!, bundleStageLoader.GetBundlesForStage(stage, playerHeroes), null, () =>
         {
             callback?.Invoke();
             CurrentStage = stage;
@@ -50,18 +54,20 @@ public partial class CSceneManager : Component
         LoadGameLoad();
     }
 
-    public void LoadGameLoad() => LoadScene(gameLoad, null, null, useLoadingScreen: false);
+    public void LoadGameLoad() => LoadScene(gameLoad, null, null, null, useLoadingScreen: false);
 
-    public void LoadBlankScene(Action? onDone) => LoadScene(sceneConfigManager.GetConfig(ESceneId.Blank)!, null, onDone, useLoadingScreen: false);
+    public void LoadBlankScene(Action? onDone) => LoadScene(sceneConfigManager.GetConfig(ESceneId.Blank)!, null, null, onDone, useLoadingScreen: false);
 
     /// <summary>Replaces all scenes.</summary>
+    /// <param name="bundleData">What they need; null when that is open.</param>
     /// <param name="additiveScenes">Stand beside the first one.</param>
-    public void LoadScene(CSceneConfig primary, IReadOnlyList<CSceneConfig>? additiveScenes, Action? onComplete, bool useLoadingScreen)
+    public void LoadScene(CSceneConfig primary, CBundleData? bundleData, IReadOnlyList<CSceneConfig>? additiveScenes, Action? onComplete, bool useLoadingScreen)
     {
         if (change != null)
             Stop(change);
         (CurrentStage, CurrentScene, change) = (null, primary, null);
         var number = ++countChanges;
+        var bundles = bundleData?.GetBundles();
         if (!useLoadingScreen)
         {
             Begin(null);
@@ -78,19 +84,23 @@ public partial class CSceneManager : Component
                 return;
 
             sceneUnloader.PrepareUnload();
-            change = Run(ChangeScene(primary, additiveScenes ?? [], onComplete, bar));
+            change = Run(ChangeScene(new CSceneChange(primary, bundles, additiveScenes ?? [], onComplete, bar)));
         }
     }
 
     private void Ctor(
         CSceneConfigManager sceneConfigManager, CLoadingScreen loadingScreen, CQrTranslation translation, CAnalytics analytics,
-        CFirebaseCrashlytics crashlytics, CSceneUnloader sceneUnloader, CSettings settings)
+        CFirebaseCrashlytics crashlytics, CBundleManager bundleManager, CBundleStageLoader bundleStageLoader, CDialogController dialogController,
+        CSceneUnloader sceneUnloader, CSettings settings)
     {
         this.sceneConfigManager = sceneConfigManager;
         this.loadingScreen = loadingScreen;
         this.translation = translation;
         this.analytics = analytics;
         this.crashlytics = crashlytics;
+        this.bundleManager = bundleManager;
+        this.bundleStageLoader = bundleStageLoader;
+        this.dialogController = dialogController;
         this.sceneUnloader = sceneUnloader;
         mainMenu = sceneConfigManager.GetConfig(ESceneId.MainMenu)!;
         gameLoad = sceneConfigManager.GetConfig(ESceneId.GameLoad)!;

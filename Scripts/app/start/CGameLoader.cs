@@ -1,11 +1,12 @@
 using System.Collections;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
 /// <summary>Connects the player with the server, and leads new players into their first fight and everybody else into the main menu.</summary>
-public sealed class CGameLoader : Component, IInitializable
+public sealed partial class CGameLoader : Component, IInitializable
 {
     /// <summary>Until their fonts are there, these languages cannot be shown.</summary>
     private static readonly ELanguage[] HideTextForLanguages = [ELanguage.Jp, ELanguage.Ko];
@@ -23,7 +24,11 @@ public sealed class CGameLoader : Component, IInitializable
     private CNotificationRequestManager notifications = null!;
     private CFightStarter fightStarter = null!;
 
+    private CBundleManager bundleManager = null!;
+    private CDialogController dialogController = null!;
+
     private ELanguage language;
+    private CBundleRequest? currentRequest;
 
     public void Initialize()
     {
@@ -31,6 +36,8 @@ public sealed class CGameLoader : Component, IInitializable
         loadingBar.Init();
         Run(Load());
     }
+
+    protected override void OnDestroy() => currentRequest?.Abort();
 
     private IEnumerator Load()
     {
@@ -49,9 +56,13 @@ public sealed class CGameLoader : Component, IInitializable
         yield return notifications.GameStart();
         notifications.SetSaviorNotification();
 
+        var isNewPlayer = player.BaseInfo.IsNewPlayer;
+        yield return LoadBundles(isNewPlayer);
+        if (!bundleManager.IsLanguageReady(language))
+            language = ELanguage.En;
         settings.Language.Value = language;
         translation.SetLanguage(language);
-        if (player.BaseInfo.IsNewPlayer)
+        if (isNewPlayer)
         {
             analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.TutorialLanguageSet);
             analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadTutorialScene);
@@ -62,7 +73,7 @@ public sealed class CGameLoader : Component, IInitializable
             analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.MainMenuLanguageSet);
             analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadMainMenuScene);
             SetLoadingText(translation.GetLoadingSceneText());
-            sceneManager.LoadMainMenu();
+            sceneManager.LoadMainMenu(bundleManager.InitBackgroundDownload);
         }
     }
 
@@ -70,7 +81,7 @@ public sealed class CGameLoader : Component, IInitializable
     private void StartFirstFight()
     {
         var party = FirstFightCells.Zip(player.Heroes.HeroesList).ToDictionary(place => place.First, CHero? (place) => place.Second);
-        fightStarter.TryGoOn(player.GameModes.Tutorial.Chapters.Dungeons[0].Stages[0], party, EMissionPayment.Energy);
+        fightStarter.TryGoOn(player.GameModes.Tutorial.Chapters.Dungeons[0].Stages[0], party, EMissionPayment.Energy, bundleManager.InitBackgroundDownload);
     }
 
     private void SetLoadingText(string text) =>
@@ -78,7 +89,7 @@ public sealed class CGameLoader : Component, IInitializable
 
     private void Ctor(
         CSceneManager sceneManager, CServerConnection serverConnection, CQrTranslation translation, CPlayer player, CAnalytics analytics,
-        CSettings settings, CNotificationRequestManager notifications, CFightStarter fightStarter)
+        CSettings settings, CNotificationRequestManager notifications, CFightStarter fightStarter, CBundleManager bundleManager, CDialogController dialogController)
     {
         this.sceneManager = sceneManager;
         this.serverConnection = serverConnection;
@@ -87,6 +98,8 @@ public sealed class CGameLoader : Component, IInitializable
         this.analytics = analytics;
         this.settings = settings;
         this.notifications = notifications;
+        this.bundleManager = bundleManager;
+        this.dialogController = dialogController;
         this.fightStarter = fightStarter;
     }
 }

@@ -1,17 +1,22 @@
 using System.Collections;
 using Engine;
+using VornEngine;
 using static Client.CAnalytics;
 
 namespace Client;
 
-/// <summary>Brings the game up: first its services, then the scene in which the player connects.</summary>
+/// <summary>Brings the game up: first the bundles that everything stands on, then its services and the scene in which the player connects.</summary>
 public sealed class CGameStarter : Component
 {
-    /// <summary>A template.</summary>
-    [Authored] private ProjectContext project = null!;
+    private const int MostAttempts = 10;
+
+    private static readonly SBundleLink projectContextLink = new((int)EBundleId.Core, SBundleObject.CrateFromAssetName("Project"));
 
     /// <summary>Runs when the services are there.</summary>
     [Authored] private SceneContext sceneContext = null!;
+
+    /// <summary>Goes on with the services.</summary>
+    [Authored] private CBundleManager bundleManager = null!;
 
     [Authored] private Label loadingStateText = null!;
 
@@ -33,13 +38,25 @@ public sealed class CGameStarter : Component
     {
         analytics.FirstTechnicalFlow(EFirstTechnicalFlow.Start);
         yield return null;
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.CachingReady);
 
-        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.CreatingProjectContext);
-        var services = Objects.Copy(project);
-        Objects.KeepAcrossScenes(services.Object);
-        services.Object.Get<CServicesInstaller>()!.SetAnalytics(analytics, firebase);
-        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.ContextRun);
-        sceneContext.Run();
+        var error = EBundleLoadResult.Running;
+        for (var attempt = 0; attempt < MostAttempts && error != EBundleLoadResult.None; attempt++)
+        {
+            var request = bundleManager.LoadCoreBundles();
+            yield return Open(request);
+            error = request.Error;
+            if (error != EBundleLoadResult.None)
+                CDebug.LogFatal($"Core bundle load error - {error}, {request.PadError}!");
+        }
+        if (error != EBundleLoadResult.None)
+        {
+            analytics.LoadCoreBundlesFailed();
+            CExitHandler.ExitApp();
+            yield break;
+        }
+
+        RunServices();
         loadingStateText.Text = translation.GetInitText();
 
         // Nobody waits for these. What is told meanwhile is sent later.
@@ -54,6 +71,26 @@ public sealed class CGameStarter : Component
         analytics.FirstTechnicalFlow(EFirstTechnicalFlow.InitializingFacebook);
         analytics.FirstTechnicalFlow(EFirstTechnicalFlow.LoadLoadingScene);
         sceneManager.LoadGameLoad();
+    }
+
+    private IEnumerator Open(CBundleRequest request)
+    {
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.LoadingCoreBundleStarted);
+        while (request.IsProcessing)
+            yield return null;
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.CoreBundleUnpacking);
+        yield return request.UnpackBundles();
+    }
+
+    private void RunServices()
+    {
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.CreatingProjectContext);
+        var project = bundleManager.Instantiate<ProjectContext>(projectContextLink, EBundleCacheType.None, pLoadSubAssets: false)!;
+        Objects.KeepAcrossScenes(project.Object);
+        bundleManager.Transform.SetParent(project.Transform, keepWorld: false);
+        project.Object.Get<CServicesInstaller>()!.SetAnalytics(analytics, firebase);
+        analytics.FirstTechnicalFlow(EFirstTechnicalFlow.ContextRun);
+        sceneContext.Run();
     }
 
     private void Ctor(CQrTranslation translation, CSceneManager sceneManager)

@@ -10,4 +10,7 @@ public sealed class CConfigAddresses : CScriptableSingleton<CConfigAddresses>
     [Authored] public string IosStore = "";
     [Authored] public string DesktopStore = "";
     [Authored] public string SocialNetwork = "";
+
+    /// <summary>Has the bundles that do not come with the game. Begins with https://.</summary>
+    [Authored] public string BundleServer = "";
 }

@@ -19,4 +19,6 @@ internal sealed class BareBundles : CBundleManagerBase
     }
 
     public override int[] GetLoadedBundleIds() => [];
+
+    protected override IEnumerable<CAssetBundleBase> DoInit() => [];
 }

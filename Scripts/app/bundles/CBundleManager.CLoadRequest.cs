@@ -1,0 +1,62 @@
+using System.Collections;
+using VornEngine;
+
+namespace Client;
+
+public sealed partial class CBundleManager
+{
+    /// <summary>
+    /// What a screen wants to have open. It may be done at once; else the screen waits while it is downloading, calls
+    /// <see cref="Unpack"/> and waits until it is done.
+    /// </summary>
+    public sealed class CLoadRequest
+    {
+        private readonly CBundleManager bundleManager;
+        private readonly int[] bundleIds;
+        private readonly bool setLoaded;
+
+        public CLoadRequest(CBundleManager bundleManager, int[] bundleIds, bool setLoaded)
+        {
+            (this.bundleManager, this.bundleIds, this.setLoaded) = (bundleManager, bundleIds, setLoaded);
+            IsDone = bundleManager.AreBundlesLoaded([.. bundleManager.GetAllBundlesWithDependencies(bundleIds)]);
+            bundleManager.AddLoadedBundles(bundleIds);
+            if (!IsDone)
+                bundleManager.Run(Begin());
+        }
+
+        /// <summary>Null until the way is free.</summary>
+        public CBundleRequest? Request { get; private set; }
+
+        public bool IsDone { get; private set; }
+        public bool IsDownloading => Request == null || (!Request.Failed && Request.IsProcessing);
+
+        public void Unpack() => bundleManager.Run(UnpackAll());
+
+        /// <summary>What comes in the background already comes next, and nothing comes twice.</summary>
+        private IEnumerator Begin()
+        {
+            var background = bundleManager.BackgroundDownload;
+            if (background.IsRunning && !background.IsDownloading)
+                background.ForceRetry();
+            while (background.IsRunning && !background.IsDownloading)
+                yield return null;
+
+            if (background.IsDownloading)
+            {
+                var coming = background.CurrentBackgroundLoad!;
+                coming.PrioritizeDownload(bundleIds);
+                while (coming.IsProcessing && coming.BundlesToLoad.Any(bundle => bundleIds.Contains(bundle.VornBundle.Id) && bundle.Result == EBundleLoadResult.Running))
+                    yield return null;
+            }
+            Request = bundleManager.LoadBundles(bundleIds, pSimultaneousDownload: false);
+        }
+
+        private IEnumerator UnpackAll()
+        {
+            yield return Request!.UnpackBundles();
+            if (!Request.Failed && setLoaded)
+                bundleManager.SetLoadedBundlesAndUnloadOld(bundleIds);
+            IsDone = true;
+        }
+    }
+}

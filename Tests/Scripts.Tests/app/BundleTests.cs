@@ -1,0 +1,62 @@
+using Client;
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Scripts.Tests;
+
+/// <summary>What lies in which bundle, and whether everybody gets what they need.</summary>
+[Collection("Engine")]
+public sealed class BundleTests : IDisposable
+{
+    /// <summary>Some heroes have no figure yet, and so nothing in their bundles.</summary>
+    private const int SmallestBundle = 100;
+
+    private readonly TestGame game = new(player => player.SkipTutorial = ETutorialSequenceId.RankUp, scene: "Blank");
+
+    private CBundleManager Bundles => game.Resolve<CBundleManager>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_set_of_bundles_has_all_that_its_bundles_name()
+    {
+        var sets = new Dictionary<string, int[]>
+        {
+            ["core"] = CBundleManager.CoreBundles,
+            ["first fight"] = [.. CBundleManager.TutorialBundles, (int)EBundleId.Game],
+            ["main menu"] = CBundleManager.MainMenuBundles,
+        };
+        var loader = game.Resolve<CBundleStageLoader>();
+        foreach (var chapter in game.Player.GameModes.Campaign.Difficulties.SelectMany(difficulty => difficulty.Chapters.Dungeons))
+            sets.Add($"stage of {chapter.Difficulty.Id} {chapter.Id}", [.. loader.GetBundlesForStage(chapter.Stages[^1], []).GetBundles(), .. CBundleManager.CoreBundles]);
+
+        Assert.Equal([], from set in sets
+                         from missing in Bundles.GetAllBundlesWithDependencies(set.Value).Except(set.Value)
+                         select $"{set.Key}: {Bundles.GetBundleInfo(missing)!.VornBundle.Name}");
+    }
+
+    [Fact]
+    public void Links_and_scenes_lead_to_the_bundles_that_have_them()
+    {
+        var configs = game.Resolve<CQrConfigsManager>();
+        IEnumerable<IIHaveBundleLinks> linking =
+        [
+            .. configs.GetConfigs<CAgentConfig>()!, .. configs.GetConfigs<CCharacterModelConfig>()!, .. configs.GetConfigs<CVisualEffectConfig>()!,
+            .. configs.GetConfigs<CProjectileConfig>()!, .. configs.GetConfigs<CMarkerConfig>()!, .. configs.GetConfigs<CFightLayoutConfig>()!,
+
+        ];
+        var links = linking.SelectMany(config => config.GetBundleLinks()).Concat(configs.GetConfigs<CAudioClipConfig>()!.SelectMany(config => config.GetBundleLinks())).Where(link => link.Object.IsAssigned).Distinct();
+        var index = BundleIndex.Read(Folders.Bundles).Bundles;
+        var withoutContent = index.Where(bundle => bundle.Size < SmallestBundle).Select(bundle => bundle.Id).ToHashSet();
+        Assert.Equal([], from link in links
+                         where !withoutContent.Contains(link.BundleId)
+                         let bundle = Bundle.Loaded.FirstOrDefault(bundle => bundle.Name == ((EBundleId)link.BundleId).ToString())
+                         where bundle == null || bundle.Load<EngineObject>(link.Object.FileName, withParts: true) == null
+                         select $"{(EBundleId)link.BundleId} has no {link.Object.FileName}");
+
+        Assert.Equal([], from scene in game.Resolve<CSceneConfigManager>().GetConfigs()
+                         where scene.Id != ESceneId.Start && !index.Single(bundle => bundle.Id == (int)scene.BundleId).Scenes.Contains(scene.SceneName)
+                         select scene.SceneName);
+    }
+}
