@@ -24,6 +24,9 @@ internal sealed class TestGame : IDisposable
 
     private const float LongestLoad = 20;
 
+    /// <summary>The scene that leads players into the game.</summary>
+    private const string RealStart = "Start";
+
     private readonly LentFolders folders = new();
     private readonly Action<CConnectionData>? prepare;
     private readonly string scene;
@@ -33,7 +36,7 @@ internal sealed class TestGame : IDisposable
     private LocalServer server;
 
     /// <param name="prepare">What the player has from the start: heroes, currencies, finished lessons, won stages.</param>
-    /// <param name="scene">Where the player stands.</param>
+    /// <param name="scene">Where the player stands. "Start" lets him come there as players do.</param>
     /// <param name="window">Shows a real window, for pictures.</param>
     /// <param name="replace">Binds what takes the place of the game's own services.</param>
     public TestGame(Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false, Action<Container>? replace = null)
@@ -111,6 +114,12 @@ internal sealed class TestGame : IDisposable
         GC.KeepAlive((typeof(CConfigBuild), typeof(CPreparationScreen)));
         CGameServerInstaller.OtherServer = server.Address;
         var run = hasWindow ? Windowed.Start(1280, 720, bindings: Bind) : Headless.Start(bindings: Bind);
+        if (scene == RealStart)
+        {
+            BeginAsPlayersDo(run);
+            return run;
+        }
+
         ContentBuild.Open();
         prepare?.Invoke(CConfigServer.Instance!.ConnectionData);
         var services = ProjectContext.Start(Content.Find<ProjectContext>("Project")!);
@@ -123,6 +132,17 @@ internal sealed class TestGame : IDisposable
         run.RunUntil(() => loading.IsDone, LongestLoad);
         run.Step();
         return run;
+    }
+
+    /// <summary>Only the bundles that the game opens by itself are open.</summary>
+    private void BeginAsPlayersDo(GameRun run)
+    {
+        ContentBuild.Ensure();
+        Resources.Open();
+        prepare?.Invoke(CConfigServer.Instance!.ConnectionData);
+        Scenes.Load(RealStart);
+        run.RunUntil(() => Scenes.Active.Name is "MainMenu" or "Manor", LongestLoad);
+        run.Run(seconds: 1);
     }
 
     private void NoteMissingText(string key) => missingTexts.Add(key);

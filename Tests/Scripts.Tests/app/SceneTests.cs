@@ -27,6 +27,33 @@ public sealed class SceneTests
     }
 
     [Fact]
+    public void Menus_and_fights_find_their_bundles_open()
+    {
+        using var game = new TestGame(player =>
+        {
+            (player.SkipTutorial, player.unlockDifficulty, player.unlockChapter, player.unlockStage) = (ETutorialSequenceId.RankUp, ECampaignDifficultyId.Normal, 2, 3);
+            player.defaultHeroes = [new CConnectionData.SHeroSettings { id = EHeroId.Samurai, level = 10, rank = 2 }];
+        }, scene: "Start");
+        Assert.DoesNotContain(Bundle.Loaded, bundle => bundle.Name == nameof(EBundleId.HeroSamurai));
+        foreach (var id in (EMenuId[])[EMenuId.HeroesMenu, EMenuId.QuestsMenu, EMenuId.SummoningMenu, EMenuId.ShopMenu, EMenuId.TraderMenu])
+        {
+            game.Open(id);
+            game.Menus.KillAllMenus();
+            game.Run.Run(seconds: 1);
+        }
+
+        var scenes = game.Resolve<CSceneManager>();
+        foreach (var chapter in game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Dungeons[..2])
+        {
+            var party = new Dictionary<ECellType, CHero?> { [ECellType.FrontLeft] = game.Player.Heroes.HeroesList.Last(hero => hero.Id == EHeroId.Samurai) };
+            Assert.True(game.Resolve<CFightStarter>().TryStart(chapter.Stages[0], party, EMissionPayment.Energy));
+            game.Run.RunUntil(() => scenes.CurrentStage != null, LongestWay);
+            Assert.Contains(Bundle.Loaded, bundle => bundle.Name == nameof(EBundleId.HeroSamurai));
+            game.Run.Run(seconds: 3);
+        }
+    }
+
+    [Fact]
     public void The_loading_screen_covers_everything_before_the_old_scene_goes()
     {
         using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
