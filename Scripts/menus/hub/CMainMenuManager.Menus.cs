@@ -26,7 +26,8 @@ public partial class CMainMenuManager
 
     public bool IsAnyMenuOpen => OpenedMenus.Count > 0;
 
-    private bool IsProcessingMenuManagement => CurrentProcessingMenu != null || QueuedActions.Count > 0 || IsCovering;
+    /// <summary>A screen comes or goes, or will at once.</summary>
+    public bool IsProcessingMenuManagement => CurrentProcessingMenu != null || QueuedActions.Count > 0 || IsCovering;
 
     public override void OnMenuOpenStart(CMenuBase menu)
     {

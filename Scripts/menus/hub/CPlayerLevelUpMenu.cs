@@ -49,6 +49,23 @@ public sealed class CPlayerLevelUpMenu : CMenu
     {
         base.MenuOpenEnd();
         audioController.PlayClip(EAudioClipId.Ui_NewLevelPlayer);
+
+        var tutorial = player.Tutorial;
+        tutorial.SetTaskDone(ETutorialTaskId.RankUpInitBlockBeforeLevelUp);
+        tutorial.TryActivateTutorial(ETutorialSequenceId.FirstLevelUp, ETutorialTaskId.FirstHeroLevelUpLevelUpText);
+        if (tutorial.IsActiveSequence(ETutorialSequenceId.ShowCompleteNotification))
+            tutorial.SetTaskDone(ETutorialTaskId.ShowCompleteNotificationOpenLevelUpMenu);
+        if (player.LevelProgress.CanHeroRankUp)
+            tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpInitText);
+    }
+
+    /// <summary>A new level often begins a lesson.</summary>
+    protected override void MenuCloseEnd()
+    {
+        base.MenuCloseEnd();
+        player.Tutorial.TryActivateTutorial(ETutorialSequenceId.FirstLevelUp, ETutorialTaskId.FirstHeroLevelUpGoToHeroesMenu);
+        player.Tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpGoToHeroesMenu);
+        player.Tutorial.TryActivateTutorial(ETutorialSequenceId.ShowCompleteNotification, ETutorialTaskId.ShowCompleteNotificationNavigateToCompleteNextMission);
     }
 
     private void Ctor(CPlayer player, IReward.Factory rewardFactory, CAudioController audioController)

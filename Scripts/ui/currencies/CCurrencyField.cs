@@ -68,7 +68,7 @@ public sealed class CCurrencyField : Component, ISimplePoolable
 
     public void AddResources()
     {
-        if (menuManager is not CMainMenuManager mainMenu || SummoningMenu is { IsSceneLoading: true })
+        if (menuManager is not CMainMenuManager { IsProcessingMenuManagement: false } mainMenu || SummoningMenu is { IsSceneLoading: true })
             return;
 
         if (currencyConfig.ShopTabIndex is { } tab)
