@@ -119,6 +119,8 @@ public sealed class CPartySelectMenu : CMenu
     {
         var fightInfo = player.CurrentFightInfo;
         (playerGameMode, dungeon, difficultyId) = (fightInfo.PlayerGameMode, fightInfo.GetDungeon(), fightInfo.GetDifficulty()?.Id ?? ECampaignDifficultyId.None);
+        if (playerGameMode == EGameMode.None)
+            playerGameMode = EGameMode.Campaign;
         stage = playerGameMode == EGameMode.Arena ? player.GameModes.Arena.GetStage(fightInfo.StageIndex) : dungeon?.Stages[fightInfo.StageIndex];
     }
 

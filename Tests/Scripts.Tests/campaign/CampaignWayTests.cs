@@ -72,31 +72,4 @@ public sealed class CampaignWayTests
         Assert.Equal(10, shown.LastReward.Index);
         Assert.Equal(Math.Min(stars / 10 * 10 + 10, 110), shown.CountNextStars);
     }
-
-    [WindowFact]
-    public void Pictures()
-    {
-        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp, window: true);
-        game.Menus.OpenGameModesMenu();
-        game.Run.Run(1);
-        game.Run.Shot("way-1modes");
-        game.Menus.OpenActSelectMenu(EGameMode.ItemDungeons, true, null, null);
-        game.Run.Run(1);
-        game.Run.Shot("way-2dungeons");
-        game.Click("act1");
-        game.Run.Run(1);
-        game.Run.Shot("way-3stages");
-        game.Click("stage1/battle");
-        game.Run.Run(1);
-        game.Run.Shot("way-4party");
-        game.Run.Resize(1024, 768);
-        game.Run.Step(3);
-        game.Run.Shot("way-5party");
-        game.Run.Press(Key.Escape);
-        game.Run.Run(1);
-        game.Run.Shot("way-6stages");
-        game.Run.Press(Key.Escape);
-        game.Run.Run(1);
-        game.Run.Shot("way-7dungeons");
-    }
 }

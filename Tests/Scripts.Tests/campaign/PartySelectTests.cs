@@ -1,4 +1,5 @@
 using Client;
+using Engine;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -35,16 +36,37 @@ public sealed class PartySelectTests
         Assert.Same(stage, game.Player.GameModes.Campaign.GetLastPlayedStage());
     }
 
-    [WindowFact]
-    public void Pictures()
+    [Fact]
+    public void After_the_fight_the_stages_are_back_and_without_energy_crystals_begin_the_next_fight_once()
     {
-        using var game = new TestGame(CampaignPlayer.Prepare, window: true);
-        OpenStage(game);
-        game.Run.Shot("party-1");
+        using var played = new PlayedFight(CampaignPlayer.Prepare, party: EHeroId.Samurai);
+        var (game, stage) = (played.Game, OpenStage(played.Game));
+        game.Player.GameModes.Campaign.SetGameValues(useAutoplay: true, speedIndex: 0);
         game.Click("auto");
-        game.Run.Shot("party-2");
+        game.Run.Run(1.5f);
+        game.Run.Click("large");
+        Assert.Equal(0, Amount(ECurrencyId.Energy));
+        played.Arrive(stage);
+        played.AwaitMenu(EMenuId.FightResultMenu);
+
+        game.Click("stages");
+        game.Run.RunUntil(() => Scenes.Active.Name == "MainMenu" && game.Menus.IsCurrentMenu(EMenuId.StageSelectMenu), within: 60);
         game.Run.Run(1);
-        game.Run.Shot("party-3");
+        game.Click("stage4/battle");
+        game.Click("auto");
+        game.Run.Run(1.5f);
+        game.Click("large");
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.NotEnoughEnergy));
+
+        var next = played.Stage(ECampaignChapterId.Chapter2, 3);
+        game.Run.Click("refill/pay");
+        Assert.Equal((10, 9), (Amount(ECurrencyId.Hc), Amount(ECurrencyId.Energy)));
+        played.Arrive(next);
+
+        game.Restart();
+        Assert.Equal((10, 9), (Amount(ECurrencyId.Hc), Amount(ECurrencyId.Energy)));
+
+        int Amount(ECurrencyId id) => game.Player.PlayerCurrencies.GetValueCurrencyById(id);
     }
 
     private static CCampaignStage OpenStage(TestGame game)

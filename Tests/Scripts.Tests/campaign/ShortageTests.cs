@@ -1,4 +1,5 @@
 using Client;
+using Engine;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -7,28 +8,44 @@ namespace Scripts.Tests;
 [Collection("Engine")]
 public sealed class ShortageTests
 {
-    [WindowFact]
-    public void Pictures()
+    [Fact]
+    public void Whoever_lacks_gold_finds_the_trader_again_after_the_shop_or_right_away()
     {
-        using var game = new TestGame(CampaignPlayer.Prepare, window: true);
-        game.Menus.OpenNotEnoughCurrencyMenu(new SCurrency(ECurrencyId.Gold, -31_550), EMenuId.None, false);
+        using var game = new TestGame(CampaignPlayer.Prepare);
+        game.Open(EMenuId.TraderMenu);
+        Lack();
+        Assert.Equal("-150", game.TextOf("amountMissing"));
+        game.Run.Press(Key.Escape);
         game.Run.Run(1);
-        game.Run.Shot("way-gold");
-        game.Menus.KillAllMenus();
-        game.Menus.OpenNotEnoughCurrencyMenu(new SCurrency(ECurrencyId.Ambrosia3Rank, -1), EMenuId.None, true);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.TraderMenu));
+
+        Lack();
+        game.Click("sources/shop");
         game.Run.Run(1);
-        game.Run.Shot("way-ambrosia");
-        game.Menus.KillAllMenus();
-        game.Menus.OpenNotEnoughEnergyMenu(_ => { }, ECurrencyId.Energy, ERewardedVideoPlacement.FightVideoEnter, true);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.ShopMenu));
+        game.Run.Press(Key.Escape);
         game.Run.Run(1);
-        game.Run.Shot("way-energy");
-        game.Menus.KillAllMenus();
-        game.Menus.OpenNotEnoughEnergyMenu(_ => { }, ECurrencyId.ArenaEnergy, ERewardedVideoPlacement.ArenaVideoEnter, true);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.TraderMenu));
+
+        void Lack()
+        {
+            game.Menus.OpenNotEnoughCurrencyMenu(new SCurrency(ECurrencyId.Gold, -150), EMenuId.TraderMenu, isAddAction: false);
+            game.Run.Run(1);
+        }
+    }
+
+    [Fact]
+    public void Whoever_lacks_a_level_is_led_to_the_missions_and_comes_back()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
+        game.Open(EMenuId.GameModes);
+        game.Click("arena");
+        game.Click("goto");
         game.Run.Run(1);
-        game.Run.Shot("way-arenaenergy");
-        game.Menus.KillAllMenus();
-        game.Menus.OpenNotEnoughPlayerLevelMenu(7);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.QuestsMenu));
+
+        game.Run.Press(Key.Escape);
         game.Run.Run(1);
-        game.Run.Shot("way-level");
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.GameModes));
     }
 }
