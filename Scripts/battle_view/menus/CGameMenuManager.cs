@@ -16,6 +16,7 @@ public class CGameMenuManager : CQrMenuManager
     [Authored] private float shownTopPanelPosition;
 
     [Authored] private CDefeatTableHint defeatTableHint = null!;
+    [Authored] private CCompleteTaskTable? completeTaskTable;
 
     /// <summary>Darkens the end of the very first fight.</summary>
     [Authored] private Image tutorialCurtain = null!;
@@ -31,6 +32,9 @@ public class CGameMenuManager : CQrMenuManager
     private int countOpaqueMenus;
 
     private Routine? pausing;
+
+    /// <summary>Tells what the player has completed in the fight.</summary>
+    public CCompleteTaskTable? CompleteTaskTable => completeTaskTable;
 
     public override void Initialize()
     {

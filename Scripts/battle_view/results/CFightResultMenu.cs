@@ -81,6 +81,7 @@ public sealed partial class CFightResultMenu : CMenu
         base.MenuOpenEnd();
         rewards.ForEach(fightRewards.Claim);
         RefreshButtons();
+        gameMenuManager.CompleteTaskTable?.TryShowCompleteTasks();
         if (FightFinishType == EFightFinishType.Lose && !player.Tutorial.IsActive)
             ShowDefeatHints();
     }

@@ -1,4 +1,5 @@
 using Client;
+using Engine;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -38,6 +39,22 @@ public sealed class FightResultTests
         played.AwaitMenu(EMenuId.FightResultMenu);
         played.Game.Click("tryAgain");
         played.Arrive(played.Stage(ECampaignChapterId.Chapter2, 5));
+    }
+
+    [Fact]
+    public void A_quest_of_a_fight_leads_out_of_it_to_the_reward()
+    {
+        using var played = new PlayedFight(level: 14);
+        played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
+        played.AwaitTurn();
+        played.Player.CompleteTasks.AddCompleteTask(new CCompleteQuestData(EQuestType.Daily, 2));
+        played.Fight.LoseStage();
+        played.Run.RunUntil(() => Objects.FindAll<CCompleteTaskTable>() is [{ IsProgress: true }], within: 60);
+        played.Run.Run(0.5f);
+        played.Game.Click("completedTask");
+        played.Run.RunUntil(() => played.Game.Resolve<CSceneManager>().IsMainMenuOpen, within: 60);
+        played.Run.Run(1);
+        Assert.Equal([EMenuId.QuestsMenu], played.Game.Menus.OpenedMenus.Select(menu => (EMenuId)menu.GetMenuId()));
     }
 
     private static void Win(PlayedFight played)
