@@ -12,7 +12,7 @@ public sealed partial class CQrTranslation
 
     public string GetSimpleMissionDescription(EProgressionQuestType progressionQuestId) => GetText($"MissionsMenu.{(int)progressionQuestId}.Description");
 
-    public string GetCompleteProgressionNotificationName() => $"{GetText("ProgressionQuests")} {GetText("General.Quest")} {GetText("Completed")}";
+    public string GetCompleteProgressionNotificationName() => GetText("ProgressionQuests.Completed");
 
     public string GetProgressionQuestDescription(CProgressionQuestConfig missionConfig, CPlayer player)
     {
