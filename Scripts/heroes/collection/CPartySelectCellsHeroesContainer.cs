@@ -29,6 +29,8 @@ public sealed class CPartySelectCellsHeroesContainer : Component
         ActiveHeroCells = heroCells[..countCells];
         for (var i = 0; i < countCells; i++)
             heroCells[i].ShowCell(i, i);
+        foreach (var cell in heroCells[countCells..])
+            cell.Object.SetActive(false);
     }
 
     public void ShowThreeCells() => ShowCells(3, first: 1);
@@ -50,6 +52,8 @@ public sealed class CPartySelectCellsHeroesContainer : Component
     /// <summary>The last one stands first in the row, because parties look to the right.</summary>
     private void ShowCells(int count, int first)
     {
+        foreach (var cell in heroCells)
+            cell.Object.SetActive(false);
         ActiveHeroCells = new CBaseHeroCell[count];
         for (var i = 0; i < count; i++)
         {
