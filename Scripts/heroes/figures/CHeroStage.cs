@@ -16,6 +16,7 @@ public sealed class CHeroStage : Component
     private CPoolManager poolManager = null!;
     private CAnimationManager animationManager = null!;
     private CMenuAnimatorController animatorController = null!;
+    private CSceneManager sceneManager = null!;
 
     private CHero? wanted;
 
@@ -60,13 +61,17 @@ public sealed class CHeroStage : Component
     public void Leave()
     {
         wanted = null;
-        cover.SetAlpha(1);
+        Prepare();
         ReturnAgent();
         Work();
     }
 
     /// <summary>Hides the empty stage until the first hero comes.</summary>
-    public void Prepare() => cover.SetAlpha(1);
+    public void Prepare()
+    {
+        Tweens.KillAll(cover);
+        cover.SetAlpha(1);
+    }
 
     /// <summary>Moves the hero out of the way of a wide panel, or back.</summary>
     public void MakeRoom(bool isWide)
@@ -80,11 +85,12 @@ public sealed class CHeroStage : Component
     public void PlayLevelUpAnimation() => heroAgent?.LevelUp();
 
     private void Ctor(
-        CPoolManager poolManager, CAnimationManager animationManager, CMenuAnimatorController animatorController)
+        CPoolManager poolManager, CAnimationManager animationManager, CMenuAnimatorController animatorController, CSceneManager sceneManager)
     {
         this.poolManager = poolManager;
         this.animationManager = animationManager;
         this.animatorController = animatorController;
+        this.sceneManager = sceneManager;
     }
 
     private void Work()
@@ -127,13 +133,19 @@ public sealed class CHeroStage : Component
     {
         yield return FadeCover(1);
         if (currFactionSceneId != ESceneId.None)
-            yield return Scenes.Unload(NameOf(currFactionSceneId));
+        {
+            var isGone = false;
+            sceneManager.UnloadAdditiveScene(currFactionSceneId, () => isGone = true);
+            yield return Wait.Until(() => isGone);
+        }
 
         (currFactionSceneId, ModelHolder) = (next, null);
         if (next == ESceneId.None)
             yield break;
 
-        yield return Scenes.Load(NameOf(next), additive: true);
+        var isThere = false;
+        sceneManager.LoadAdditiveScene(next, setActive: false, () => isThere = true);
+        yield return Wait.Until(() => isThere);
         if (wanted != null)
             Tweens.Fade(cover, 0, coverFadeDuration);
     }
@@ -180,6 +192,4 @@ public sealed class CHeroStage : Component
         poolManager.ClearMenuModels();
         animationManager.ClearAnimations();
     }
-
-    private static string NameOf(ESceneId id) => id.ToString();
 }

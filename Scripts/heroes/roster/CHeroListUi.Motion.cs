@@ -71,9 +71,6 @@ public sealed partial class CHeroListUi
 
     private void GlideTo(int index)
     {
-        if (index < 0 || !isActive)
-            return;
-
         StopGliding();
         var target = DistanceOf(index);
         var from = ScrollRectStrategy.GetScrolledDistance();

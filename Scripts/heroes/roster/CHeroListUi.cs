@@ -79,7 +79,16 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
     }
 
     /// <summary>Brings the hero's card into the middle.</summary>
-    public void SetSelectedHero(CHero hero) => GlideTo(ContentItems.LastIndexOf(hero));
+    public void SetSelectedHero(CHero hero)
+    {
+        var index = ContentItems.LastIndexOf(hero);
+        if (index < 0 || !isActive)
+            return;
+
+        if (hero != currSelectedHero)
+            Mark(hero, GetPoolableItemByActualIndex(index)?.HeroCard);
+        GlideTo(index);
+    }
 
     /// <inheritdoc cref="SetSelectedHero"/>
     public void ScrollToHero(int uid)
@@ -105,15 +114,7 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
         if (button.Hero == currSelectedHero)
             return;
 
-        if (currSelectedHeroCard != null)
-        {
-            currSelectedHeroCard.HeroCard.ResetLevelValue();
-            currSelectedHeroCard.HeroCard.SetDefaultLevelColor();
-            currSelectedHeroCard.HeroCard.StopLevelPopUp();
-            currSelectedHeroCard.SetSelected(false);
-        }
-        (currSelectedHeroCard, currSelectedHero) = (button, button.Hero);
-        button.SetSelected(true);
+        Mark(button.Hero, button);
         OnHeroSelected.Invoke(button.Hero);
     }
 
@@ -152,6 +153,20 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
     {
         this.player = player;
         this.menuManager = menuManager;
+    }
+
+    /// <param name="card">None while it is out of view. It is marked when it comes.</param>
+    private void Mark(CHero hero, CHeroCardButton? card)
+    {
+        if (currSelectedHeroCard != null)
+        {
+            currSelectedHeroCard.HeroCard.ResetLevelValue();
+            currSelectedHeroCard.HeroCard.SetDefaultLevelColor();
+            currSelectedHeroCard.HeroCard.StopLevelPopUp();
+            currSelectedHeroCard.SetSelected(false);
+        }
+        (currSelectedHero, currSelectedHeroCard) = (hero, card);
+        card?.SetSelected(true);
     }
 
     private int IndexAt(float distance) => Math.Clamp(CMath.RoundToInt(distance / PoolableItemSizeWithSpacing), 0, ContentItems.Count - 1);

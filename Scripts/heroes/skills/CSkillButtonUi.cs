@@ -11,9 +11,9 @@ public sealed class CSkillButtonUi : Component, IPointerClick
 
     [Authored] private CanvasGroup canvasGroup = null!;
     [Authored] private Image skillIcon = null!;
-    [Authored] private Image bgImage = null!;
-    [Authored] private Sprite classicBg = null!;
-    [Authored] private Sprite selectedSkillBg = null!;
+
+    /// <summary>Lies behind the skill that is explained.</summary>
+    [Authored] private Image chosenMark = null!;
 
     public CSkillConfig SkillConfig { get; private set; } = null!;
     public int SkillLevel { get; private set; }
@@ -37,7 +37,7 @@ public sealed class CSkillButtonUi : Component, IPointerClick
         SetSelected(false);
     }
 
-    public void SetSelected(bool isSelected) => bgImage.Sprite = isSelected ? selectedSkillBg : classicBg;
+    public void SetSelected(bool isSelected) => chosenMark.Enabled = isSelected;
 
     public void OnPointerClick(PointerEvent e)
     {

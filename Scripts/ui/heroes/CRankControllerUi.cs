@@ -12,6 +12,10 @@ public sealed class CRankControllerUi : Component
     private const float PulseDuration = 0.2f;
 
     private int rank;
+
+    /// <summary>Before, the stars are not complete either.</summary>
+    private bool isCreated;
+
     private Image? blinkStar;
     private Tween? pulseStarTween;
 
@@ -31,7 +35,7 @@ public sealed class CRankControllerUi : Component
         set
         {
             rank = value;
-            if (rankStars.Length > 0)
+            if (isCreated)
                 Show();
         }
     }
@@ -86,7 +90,11 @@ public sealed class CRankControllerUi : Component
             star.Material = isGrey ? grayscaleMaterial : null;
     }
 
-    protected override void OnCreate() => Show();
+    protected override void OnCreate()
+    {
+        isCreated = true;
+        Show();
+    }
 
     protected override void OnDestroy() => pulseStarTween?.Kill();
 

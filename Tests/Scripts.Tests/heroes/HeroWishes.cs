@@ -16,9 +16,9 @@ internal static class HeroWishes
         ];
         player.defaultHeroes =
         [
-            Hero(EHeroId.Samurai, 3, 24), Hero(EHeroId.PrincessOfHealing, 3, 21), Hero(EHeroId.Valkyrie, 3, 20), Hero(EHeroId.GoblinShaman, 2, 14),
+            Hero(EHeroId.Samurai, 3, 24), Hero(EHeroId.PrincessOfHealing, 3, 21), Hero(EHeroId.Wardancer, 3, 20), Hero(EHeroId.GoblinShaman, 2, 14),
             Hero(EHeroId.Leech, 1, 10), Hero(EHeroId.Yeti, 1, 6), Hero(EHeroId.Knight, 2, 12), Hero(EHeroId.Peasant, 1, 1), Hero(EHeroId.Peasant, 1, 3),
-            Hero(EHeroId.Drunkard, 1, 1), Hero(EHeroId.Goblin, 1, 2), Hero(EHeroId.DireWolf, 1, 4),
+            Hero(EHeroId.FlyingSkull, 1, 1), Hero(EHeroId.Nightmare, 1, 2), Hero(EHeroId.DireWolf, 1, 4),
         ];
     }
 

@@ -91,6 +91,55 @@ public sealed class UpgradeTests
         Assert.Equal(24, hero.Level);
     }
 
+    [Fact]
+    public void A_weapon_gains_levels_as_far_as_the_ore_reaches_and_then_the_game_names_what_is_missing()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        var hero = Hero(game, EHeroId.Samurai);
+        game.Menus.OpenHeroesMenuWithActiveTab(CHeroesMenu.ETab.Items, hero, true, EItemType.Weapon);
+        game.Run.Run(2);
+        var weapon = hero.Equipment.Weapon;
+        var power = hero.Power;
+
+        game.Click("upgradeItem");
+        Assert.Equal((2, "Level 2/10"), (weapon.Level, game.TextOf("itemLevel")));
+        Assert.True(hero.Power > power);
+
+        game.Click("upgradeOptions");
+        game.Click("o9");
+        game.Click("upgradeItem");
+        var reached = (weapon.Rank, weapon.Level);
+        Assert.True(weapon.Level > 5);
+        Assert.False(weapon.CanBeUpgraded(new CItem.SUpgradeSettings(EItemUpgradeType.OneLevel)));
+
+        game.Click("upgradeItem");
+        Assert.True(game.Menus.GetMenu<CNotEnoughCurrencyMenu>(EMenuId.NotEnoughCurrency)!.IsActive);
+        var ore = Owned(game, ECurrencyId.Ore);
+        game.Menus.KillAllMenus();
+        game.Run.Run(1);
+        game.Restart();
+
+        var same = game.Player.Heroes.HeroesList.Find(owned => owned.Uid == hero.Uid)!.Equipment.Weapon;
+        Assert.Equal((reached, ore), ((same.Rank, same.Level), Owned(game, ECurrencyId.Ore)));
+    }
+
+    [Fact]
+    public void Holding_a_potion_gives_one_after_the_other()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        Open(game, EHeroId.Samurai);
+        var potions = Objects.FindAll<CXpPotionCard>().Single().Object.Get<CHoldButton>()!;
+
+        potions.OnPointerDown(new PointerEvent());
+        game.Run.Run(0.45f);
+        Assert.Equal("1", game.TextOf("cell1/item/count"));
+        game.Run.Run(0.3f);
+        potions.OnPointerUp(new PointerEvent());
+        game.Run.Run(1);
+
+        Assert.Equal("4", game.TextOf("cell1/item/count"));
+    }
+
     private static CHero Hero(TestGame game, EHeroId id) => game.Player.Heroes.HeroesList.Where(hero => hero.Id == id).MaxBy(hero => hero.Level)!;
 
     /// <summary>The one that the bar has come to.</summary>
