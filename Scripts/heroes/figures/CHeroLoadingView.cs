@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Engine;
 
 namespace Client;
@@ -6,13 +7,59 @@ namespace Client;
 /// <summary>Gets ready what a hero needs to be shown, and tells how far that is.</summary>
 public sealed class CHeroLoadingView : Component
 {
+    private CDialogController dialogController = null!;
+    private CBundleManager bundleManager = null!;
+    private CQrTranslation translation = null!;
+
     [Authored] private Label text = null!;
 
-    /// <summary>To be run as a routine.</summary>
-    /// <param name="show">Gives the routine that shows the hero. Not called if its content cannot be had.</param>
+    /// <summary>To be run as a routine. It ends without the hero if the player has to be asked.</summary>
+    /// <param name="show">Gives the routine that shows the hero.</param>
     public IEnumerator LoadHero(CHeroConfig config, Func<IEnumerator> show)
     {
-        text.Text = "";
+        var load = bundleManager.LoadHero(config);
+        if (!load.IsDone)
+        {
+            while (load.IsDownloading)
+            {
+                yield return null;
+                text.Text = DescribeDownload(load.Request);
+            }
+
+            if (!load.Request!.Failed)
+            {
+                load.Unpack();
+                while (!load.IsDone && !load.Request.Failed)
+                {
+                    text.Text = string.Create(CultureInfo.InvariantCulture, $"{load.Request.LoadProgress * 100:0.0}%");
+                    yield return null;
+                }
+            }
+
+            text.Text = "";
+            if (load.Request.Failed)
+            {
+                ShowError(load.Request, config, show);
+                yield break;
+            }
+        }
         yield return show();
     }
+
+    private string DescribeDownload(VornEngine.CBundleRequest? request)
+    {
+        if (request is not { SizeToDownloadInMb: > 0 and var size })
+            return "";
+
+        return translation.GetText("Bundles.Downloading", string.Create(CultureInfo.InvariantCulture, $"{request.DownloadProgress * size:0.0}/{size:0.0}MB"));
+    }
+
+    /// <summary>Without another try the place stays empty, until the player chooses another hero.</summary>
+    private void ShowError(VornEngine.CBundleRequest request, CHeroConfig config, Func<IEnumerator> show) => dialogController.ShowDialog(dialog => dialog
+        .InitAsOneButton(new CDialogMenu.SButtonSettings(EButtonText.Retry, Action: () => Run(LoadHero(config, show))), isActiveCloseButton: true)
+        .SetTitle(translation.GetText("Dialog.Error.Bundle.Title"))
+        .SetText(translation.GetText(CBundleManager.GetErrorMessage(request.PadError))));
+
+    private void Ctor(CDialogController dialogController, CBundleManager bundleManager, CQrTranslation translation) =>
+        (this.dialogController, this.bundleManager, this.translation) = (dialogController, bundleManager, translation);
 }

@@ -17,6 +17,7 @@ public sealed class CHeroStage : Component
     private CAnimationManager animationManager = null!;
     private CMenuAnimatorController animatorController = null!;
     private CSceneManager sceneManager = null!;
+    private CBundleManager bundleManager = null!;
 
     private CHero? wanted;
 
@@ -85,12 +86,13 @@ public sealed class CHeroStage : Component
     public void PlayLevelUpAnimation() => heroAgent?.LevelUp();
 
     private void Ctor(
-        CPoolManager poolManager, CAnimationManager animationManager, CMenuAnimatorController animatorController, CSceneManager sceneManager)
+        CPoolManager poolManager, CAnimationManager animationManager, CMenuAnimatorController animatorController, CSceneManager sceneManager, CBundleManager bundleManager)
     {
         this.poolManager = poolManager;
         this.animationManager = animationManager;
         this.animatorController = animatorController;
         this.sceneManager = sceneManager;
+        this.bundleManager = bundleManager;
     }
 
     private void Work()
@@ -191,5 +193,6 @@ public sealed class CHeroStage : Component
     {
         poolManager.ClearMenuModels();
         animationManager.ClearAnimations();
+        bundleManager.UnloadHeroes();
     }
 }
