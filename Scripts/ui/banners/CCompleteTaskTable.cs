@@ -207,7 +207,7 @@ public sealed class CCompleteTaskTable : Component
     {
         IsPause = false;
         tutorialButton.Object.SetActive(false);
-        if (menuMode == EMenuMode.MainMenu)
+        if (menuMode != EMenuMode.FightMenu)
         {
             ShowTaskMenu();
             return;

@@ -10,6 +10,7 @@ public sealed class CGalleryNotices : Component
     private CQrTutorial tutorial = null!;
     private CPulseItemsManager pulseItemsManager = null!;
     private CPlayTimeCounter playTimeCounter = null!;
+    private CQrTranslation translation = null!;
     private CMenuMarkersManager markersManager = null!;
     private bool isLesson;
 
@@ -53,18 +54,25 @@ public sealed class CGalleryNotices : Component
         news.Refresh();
     }
 
-    /// <summary>The gift for the time played is only told once the player has played so long.</summary>
+    /// <summary>One of each kind. The mission comes last, because a first one stays until it is clicked.</summary>
     private void ShowBanners()
     {
-        player.CompleteTasks.AddCompleteTask(new CCompleteQuestData(EQuestType.Daily, 2));
-        player.CompleteTasks.AddCompleteTask(new CCompleteProgressionQuestData(player, player.ProgressionQuests.CurrentProgressionQuest.Config));
-        player.CompleteTasks.AddCompleteTask(new CCompleteHeroPassQuest(new CBaseHeroPassQuestConfig(EHeroPassQuestId.WatchRewardedVideo, 1, [], true)));
-        player.CompleteTasks.AddCompleteTask(new CCompletePassRewardsData(EPassRewardId.LeaguePass));
-        player.CompleteTasks.AddCompleteTask(new CCompletePlayTimeData(player.PlayTimeRewards.GetReward(0), playTimeCounter));
+        var playedSeconds = (int)playTimeCounter.GetTotalPlayTimeSeconds();
+        var gift = new CPlayTimeRewards.CPlayTimeReward(new CPlayTimeRewardConfig(playedSeconds, new ServerData.CNoAdsReward(0)), playTimeCounter, translation, player.PlayTimeRewards.GetReward(0).Reward, false);
+        foreach (var task in (CCompleteTaskData[])
+        [
+            new CCompleteQuestData(EQuestType.Daily, 2),
+            new CCompleteHeroPassQuest(new CBaseHeroPassQuestConfig(EHeroPassQuestId.WatchRewardedVideo, 1, [], true)),
+            new CCompletePassRewardsData(EPassRewardId.LeaguePass),
+            new CCompletePlayTimeData(gift, playTimeCounter),
+            new CCompleteProgressionQuestData(player, player.ProgressionQuests.CurrentProgressionQuest.Config),
+        ])
+            player.CompleteTasks.AddCompleteTask(task);
     }
 
-    private void Ctor(CPlayer player, CQrTutorial tutorial, CPulseItemsManager pulseItemsManager, CPlayTimeCounter playTimeCounter)
+    private void Ctor(CPlayer player, CQrTutorial tutorial, CPulseItemsManager pulseItemsManager, CPlayTimeCounter playTimeCounter, CQrTranslation translation)
     {
+        this.translation = translation;
         this.playTimeCounter = playTimeCounter;
         this.player = player;
         this.tutorial = tutorial;

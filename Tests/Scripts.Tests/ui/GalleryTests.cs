@@ -30,6 +30,21 @@ public sealed class GalleryTests : IDisposable
     }
 
     [Fact]
+    public void Banners_of_all_kinds_are_told_one_after_another()
+    {
+        Click("noticesTab");
+        Click("banners");
+        var told = new HashSet<string>();
+        for (var i = 0; i < 40; i++)
+        {
+            told.Add(game.TextOf("completedTask/name"));
+            game.Run(seconds: 0.5f);
+        }
+        Assert.Equal(5, told.Count);
+        Assert.Equal(0, gallery.Player.CompleteTasks.CountTasks);
+    }
+
+    [Fact]
     public void Menus_stack_take_each_others_place_and_answer_to_Escape()
     {
         var menus = game.Resolve<CQrMenuManager>();
