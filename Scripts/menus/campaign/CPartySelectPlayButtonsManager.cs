@@ -44,7 +44,6 @@ public sealed class CPartySelectPlayButtonsManager : Component
         multiBattleButton.Object.SetActive(canPlayMany);
         normalButtonPlay.Object.SetActive(canPlayMany);
         largeButtonPlay.Object.SetActive(!canPlayMany);
-        SetPlayable(true);
         RefreshPrice(ECurrencyId.None, 0);
     }
 
@@ -80,7 +79,6 @@ public sealed class CPartySelectPlayButtonsManager : Component
         }
 
         SourceButton = (largeButtonPlay.Object.ActiveSelf ? largeButtonPlay : normalButtonPlay).Transform;
-        SetPlayable(false);
         menuRoot.PlayStage(EMissionPayment.Energy);
     }
 
@@ -95,8 +93,6 @@ public sealed class CPartySelectPlayButtonsManager : Component
         else
             mainMenuManager.OpenNotEnoughEnergyMenu(menuRoot.PlayStage, ECurrencyId.Energy, ERewardedVideoPlacement.FightVideoEnter, isAdsAvailable: true);
     }
-
-    private void SetPlayable(bool state) => largeButtonPlay.Interactable = normalButtonPlay.Interactable = state;
 
     private void Ctor(CPlayer player, CTooltipManager tooltipManager, CMainMenuManager mainMenuManager, CCurrencyConfigManager currencyConfigManager)
     {

@@ -69,13 +69,26 @@ public sealed class PartySelectTests
         int Amount(ECurrencyId id) => game.Player.PlayerCurrencies.GetValueCurrencyById(id);
     }
 
-    private static CCampaignStage OpenStage(TestGame game)
+    [Fact]
+    public void The_best_party_is_chosen_by_power_role_and_what_the_enemies_are_weak_against()
+    {
+        using var game = new TestGame(CampaignPlayer.Prepare);
+        OpenStage(game, chapterIndex: 0, stageIndex: 9);        // only enemies of the water
+        var grid = game.Run.Find<CHeroesCollection>();
+        Assert.Equal([-50, 50, 0, 0], ((EAffinity[])[EAffinity.Fire, EAffinity.Air, EAffinity.Water, EAffinity.Aether]).Select(grid.GetAffinityBonus));
+
+        var free = game.Player.Heroes.HeroesList;
+        var tank = free.MaxBy(hero => hero.Power * (1 + grid.GetAffinityBonus(hero.Affinity.Id) / 100) * (hero.Role.Id == EHeroRole.Tank ? 1.2f : 1));
+        Assert.Same(tank, grid.DefineHighHeroForCell(EHeroRole.Tank, ECellType.FrontLeft, canUseHeroWithMaxLvl: true, ignoreUsage: true));
+    }
+
+    private static CCampaignStage OpenStage(TestGame game, int chapterIndex = 1, int stageIndex = 2)
     {
         var difficulty = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!;
-        var chapter = difficulty.Chapters.Get(1);
-        game.Menus.OpenPartySelectMenu(chapter.Stages[2], EGameMode.Campaign, chapter, difficulty);
+        var chapter = difficulty.Chapters.Get(chapterIndex);
+        game.Menus.OpenPartySelectMenu(chapter.Stages[stageIndex], EGameMode.Campaign, chapter, difficulty);
         game.Run.Run(1);
-        return chapter.Stages[2];
+        return chapter.Stages[stageIndex];
     }
 
     private static int CountCards(CHeroesCollection grid) =>
