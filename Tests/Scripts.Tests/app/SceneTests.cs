@@ -1,6 +1,8 @@
 using Client;
 using Engine;
+using Server;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -51,6 +53,25 @@ public sealed class SceneTests
             Assert.Contains(Bundle.Loaded, bundle => bundle.Name == nameof(EBundleId.HeroSamurai));
             game.Run.Run(seconds: 3);
         }
+    }
+
+    [Fact]
+    public void Without_a_server_the_player_can_try_again_as_often_as_he_likes()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
+        game.Run.Expect("Server error: ");
+        game.Faults = new ServerFaults { HitId = EHitId.ServiceConnectRequest, Error = EErrorState.PlannedMaintenance };
+        game.Resolve<CSceneManager>().LoadGameRestart();
+        for (var i = 0; i < 3; i++)
+        {
+            var dialogs = game.Resolve<CPersistentMenuManager>();
+            game.Run.RunUntil(() => dialogs.GetMenu<CDialogMenu>(EMenuId.Dialog) is { MenuState: EMenuState.Opened }, LongestWay);
+            Assert.Equal("GameLoad", Scenes.Active.Name);
+            if (i == 2)
+                game.Faults = new ServerFaults();
+            game.Click("single");
+        }
+        game.Run.RunUntil(() => Scenes.Active.Name == "MainMenu", LongestWay);
     }
 
     [Fact]

@@ -1,0 +1,75 @@
+using Client;
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Scripts.Tests;
+
+/// <summary>Bundles that are damaged or come over the web, as players live through it.</summary>
+[Collection("Engine")]
+public sealed class DeliveryTests : IDisposable
+{
+    private const float LongestWay = 20;
+    private const string Samurai = "HeroSamurai";
+
+    private BundleFolder? folder;
+
+    public void Dispose() => folder?.Dispose();
+
+    [Fact]
+    public void A_damaged_hero_ends_in_a_dialog_and_the_fight_begins_when_his_file_is_back()
+    {
+        using var game = Start(_ => false);
+        folder!.Damage(Samurai + ".bundle");
+        game.Run.Expect("does not open");
+        StartFight(game);
+        game.Run.RunUntil(() => Dialog(game) != null, LongestWay);
+        Assert.Contains("install the game anew", game.TextOf("table/text"), StringComparison.Ordinal);
+        Assert.True(game.Resolve<CLoadingScreen>().IsShown);
+
+        // Trying again does not help yet.
+        game.Click("single");
+        game.Run.RunUntil(() => Dialog(game) != null, LongestWay);
+
+        folder.Restore(Samurai + ".bundle");
+        game.Click("single");
+        game.Run.RunUntil(() => game.Resolve<CSceneManager>().CurrentStage != null, LongestWay);
+    }
+
+    [Fact]
+    public void Heroes_come_over_the_web_and_a_broken_connection_is_tried_again()
+    {
+        using var game = Start(bundle => bundle.Name.StartsWith("Hero", StringComparison.Ordinal) && bundle.Id > (int)EBundleId.HeroValkyrie);
+        Assert.True(game.Resolve<CBundleManager>().BackgroundDownload.IsRunning);
+        Assert.False(game.Resolve<CBundleManager>().IsBundleCached((int)EBundleId.HeroLobragTheDestructor));
+
+        folder!.CountBroken = 0;
+        game.Run.RunUntil(() => game.Resolve<CBundleManager>().BackgroundDownload.IsDone, within: 30);
+        Assert.True(game.Resolve<CBundleManager>().IsBundleCached((int)EBundleId.HeroLobragTheDestructor));
+        Assert.False(game.Resolve<CBundleManager>().IsBundleLoaded((int)EBundleId.HeroLobragTheDestructor));
+
+        var request = game.Resolve<CBundleManager>().LoadHero(game.Resolve<CHeroConfigManager>().GetConfig(EHeroId.LobragTheDestructor)!);
+        game.Run.RunUntil(() => !request.IsDownloading, within: 5);
+        request.Unpack();
+        game.Run.RunUntil(() => request.IsDone, within: 5);
+        Assert.True(game.Resolve<CBundleManager>().IsBundleLoaded((int)EBundleId.HeroLobragTheDestructor));
+    }
+
+    private static CDialogMenu? Dialog(TestGame game) =>
+        game.Resolve<CPersistentMenuManager>().GetMenu<CDialogMenu>(EMenuId.Dialog) is { MenuState: EMenuState.Opened } dialog ? dialog : null;
+
+    private static void StartFight(TestGame game)
+    {
+        var party = new Dictionary<ECellType, CHero?> { [ECellType.FrontLeft] = game.Player.Heroes.HeroesList.Last(hero => hero.Id == EHeroId.Samurai) };
+        var stage = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Dungeons[0].Stages[0];
+        Assert.True(game.Resolve<CFightStarter>().TryStart(stage, party, EMissionPayment.Energy));
+    }
+
+    private TestGame Start(Func<BundleRecord, bool> isRemote) => new(player =>
+    {
+        player.SkipTutorial = ETutorialSequenceId.RankUp;
+        player.defaultHeroes = [new CConnectionData.SHeroSettings { id = EHeroId.Samurai, level = 10, rank = 2 }];
+        folder = new BundleFolder(isRemote) { CountBroken = 1 };
+        CConfigAddresses.Instance!.BundleServer = folder.Serve();
+    }, scene: "Start");
+}
