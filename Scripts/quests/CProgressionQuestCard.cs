@@ -6,6 +6,12 @@ namespace Client;
 /// <summary>A mission of the chain. Only the current one has a button.</summary>
 public sealed partial class CProgressionQuestCard : CPoolableItem<CProgressionQuestConfig>
 {
+    private const float LargestReward = 0.72f;
+    private const float RewardsWidth = 242;
+
+    /// <summary>With the space to the next one.</summary>
+    private const float RewardWidth = 98;
+
     private readonly List<CRewardView> rewardViews = [];
     private readonly List<IReward> rewards = [];
     private CPlayer player = null!;
@@ -85,6 +91,7 @@ public sealed partial class CProgressionQuestCard : CPoolableItem<CProgressionQu
         AddReward(rewardFactory.Create(new ServerData.CCurrencyReward(new SCurrency(ECurrencyId.PlayerXp, config.CountXp))));
         foreach (var reward in player.ProgressionQuests.CreateNewProgressionQuest(config).GetCurrencies(player))
             AddReward(reward);
+        rewardsParent.LocalScale = new(Math.Min(LargestReward, RewardsWidth / (rewards.Count * RewardWidth)));
     }
 
     private void AddReward(IReward reward)

@@ -110,8 +110,7 @@ public sealed partial class CQuestsMenu : CMenu
             return;
 
         shownSeconds = seconds;
-        if (seconds <= 0)
-            player.TryRefreshMidnightTime();
+        player.TryRefreshMidnightTime();
         if (IsDayShown)
             ShowTime();
     }

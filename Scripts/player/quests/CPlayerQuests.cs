@@ -83,8 +83,6 @@ public sealed class CPlayerQuests(CPlayer player, CAnalytics analytics, IReward.
     public int GetAllCountAvailableRewards() => GetDailyAvailableCountRewards() + GetWeeklyAvailableCountRewards() + GetMonthlyAvailableCountRewards();
 
     public bool IsAllDailyQuestsCompleted() => GetDailyQuest(EDailyQuestId.CompleteAllDailyQuests) is { IsComplete: true };
-    public bool IsAllWeeklyQuestsRewardsClaimed() => Array.TrueForAll(WeeklyQuests, quest => quest.Claimed);
-    public bool IsAllMonthlyQuestsRewardsClaimed() => Array.TrueForAll(MonthlyQuests, quest => quest.Claimed);
 
     public CQuest[] ListOf(EQuestType type) => type switch
     {

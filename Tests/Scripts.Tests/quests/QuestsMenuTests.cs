@@ -1,6 +1,7 @@
 using Client;
 using Engine;
 using ServerData;
+using VornEngine;
 using static Client.CQuestsMenu;
 
 namespace Scripts.Tests;
@@ -91,6 +92,29 @@ public sealed class QuestsMenuTests
         Assert.False(quest.CanClaimVideoRewards);
         var rows = game.Run.Find<Transform>("rows");
         Assert.Same(quest, rows.Child(rows.ChildCount - 1).Object.Get<CQuestCard>()!.Quest);
+    }
+
+    [Fact]
+    public void At_midnight_the_open_menu_shows_the_quests_of_the_new_day()
+    {
+        using var game = Start(playerXp: XpOfLevel(5));
+        var quest = game.Player.Quests.GetDailyQuest(EDailyQuestId.SummonHeroXTimes)!;
+        Complete(game, quest);
+        game.Menus.OpenQuestsMenu(ETaskTabId.DailyQuests);
+        game.Run.Run(1);
+        game.Click("claim");
+
+        var (day, now) = (game.Player.EnterDay, UtcClock.Now);
+        UtcClock.Use(() => now);
+        while (game.Player.EnterDay == day)
+        {
+            now = now.AddMinutes(15);
+            Complete(game, quest);          // the server forgets players who are silent for long
+            game.Run.Step();
+        }
+        Assert.NotSame(quest, game.Player.Quests.GetDailyQuest(EDailyQuestId.SummonHeroXTimes));
+        Assert.Equal(2, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.HeroXpPotion));
+        Assert.False(game.Run.Find<Transform>("rows").Child(0).Object.Get<CQuestCard>()!.Quest.IsComplete);
     }
 
     private static TestGame Start(int playerXp) => new(player =>
