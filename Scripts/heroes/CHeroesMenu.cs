@@ -68,6 +68,7 @@ public sealed partial class CHeroesMenu : CMenu
     {
         tabsManager.Init();
         Listen(tabsManager.Tabs[(int)ETab.Upgrade].OnOpened, () => stage.MakeRoom(isWide: true));
+        Listen(tabsManager.Tabs[(int)ETab.Upgrade].OnOpened, TryTeachRankUp);
         Listen(tabsManager.Tabs[(int)ETab.Upgrade].OnClosed, () => stage.MakeRoom(isWide: false));
         heroStatsButton.Click.Add(ShowHeroStatsMenu);
         heroPowerButton.Click.Add(ShowHeroStatsMenu);
@@ -194,11 +195,14 @@ public sealed partial class CHeroesMenu : CMenu
         heroList.SetActive(true);
         if (defaultHero == null && CurrSelectedHero is { CanBeUsed: false })
             defaultHero = heroList.ContentHeroes.Find(hero => hero.CanBeUsed);
+        TryShowTutorial();
         Run(SelectDefaultHero());
     }
 
     protected override void MenuCloseStart()
     {
+        if (!Tutorial.IsActive)
+            Tutorial.HideArrow();
         RemoveCurrentHeroRefreshStatsListeners();
         OnMenuClose.Invoke();
         heroList.SetActive(false);

@@ -65,6 +65,15 @@ public class CQrTutorial : CTutorial<CQrTutorialSequence, ETutorialSequenceId, C
     {
     }
 
+    /// <summary>The hero whom the player shall choose for the task.</summary>
+    public void AddHeroCard(ETutorialTaskId taskId, Button card)
+    {
+    }
+
+    public void ClearHeroCards()
+    {
+    }
+
     /// <returns>Whether the player is at this task now.</returns>
     public bool TryActivateTutorial(ETutorialSequenceId sequenceId, ETutorialTaskId taskId) => false;
 

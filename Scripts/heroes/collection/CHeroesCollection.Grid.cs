@@ -38,6 +38,7 @@ public sealed partial class CHeroesCollection
             ScrollRectContent.AnchoredPosition = Vector2.Zero;
             ForceRefresh();
         }
+        TryShowTutorial();
     }
 
     /// <summary>Heroes that are alike keep their order.</summary>

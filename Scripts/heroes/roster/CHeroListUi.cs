@@ -73,6 +73,7 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
 
         StopGliding();
         IsDragging = false;
+        player.Tutorial.ClearHeroCards();
         ForecastHeroCardSelection(NoCard);
         (currSelectedHero, currSelectedHeroCard) = (null, null);
         ReturnAllOwned();
@@ -116,6 +117,7 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
 
         Mark(button.Hero, button);
         OnHeroSelected.Invoke(button.Hero);
+        player.Tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpAfterLvlUpText);
     }
 
     protected override void OnRectMove(Vector2 position)
@@ -142,6 +144,7 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
     {
         item.Transform.SetFirst();
         item.Transform.LocalScale = Vector3.One;
+        AddToTutorial(item.HeroCard);
         if (item.Hero != currSelectedHero)
             return;
 

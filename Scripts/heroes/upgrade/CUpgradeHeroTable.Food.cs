@@ -25,6 +25,7 @@ public sealed partial class CUpgradeHeroTable
         RefreshPreview();
         RefreshPrice();
         ShowHint();
+        ResetTutorialArrow();
     }
 
     public bool CanAddXp() => MissingXp > 0;
@@ -45,7 +46,7 @@ public sealed partial class CUpgradeHeroTable
 
         var cell = Array.Find(Cells, cell => cell.UseXpNectar)!;
         waitingCell = cell;
-        if (MissingXp > MinXpForUseXpNectar)
+        if (MissingXp > MinXpForUseXpNectar || IsNectarLesson)
             Accept();
         else
             Ask(cell, "Dialog.HeroLevelUp.UseXpNectarForNonSuchHero");

@@ -143,6 +143,7 @@ public sealed partial class CUpgradeHeroTable
     {
         StopPulse(ref upgradeHintTween, upgradeHint.Transform);
         StopPulse(ref buttonTween, upgradeButton.Transform);
+        Stop(delayedTutorialArrow);
         if (heroesMenu.SelectedHeroCard is not { } card)
             return;
 

@@ -12,6 +12,10 @@ public sealed class CXpNectarCard : CBasicHeroCurrencyCard
 
     protected override int GetUsedCount() => HeroesCollection.UsedXpNectarCount;
 
+    protected override void OnEnable() => Player.Tutorial.AddDynamicTargetButton(ETutorialTaskId.RankUpUseXpNectar, button);
+
+    protected override void OnDisable() => Player.Tutorial.RemoveDynamicTargetButton(ETutorialTaskId.RankUpUseXpNectar, button);
+
     private void Ctor() => Listen(button.Click, GetItem);
 
     private void GetItem()

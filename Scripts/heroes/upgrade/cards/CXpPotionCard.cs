@@ -4,7 +4,7 @@ using ServerData;
 namespace Client;
 
 /// <summary>Potions for the hero. While it is held, one after the other goes into a cell.</summary>
-public sealed class CXpPotionCard : CBasicHeroCurrencyCard
+public sealed partial class CXpPotionCard : CBasicHeroCurrencyCard
 {
     [Authored] private CHoldButton holdButton = null!;
 
@@ -16,7 +16,10 @@ public sealed class CXpPotionCard : CBasicHeroCurrencyCard
 
     private void GetItem()
     {
-        if (CountItems > 0 && UpgradeHeroTable.TryAddXpPotion())
-            RefreshCountItems();
+        if (CountItems <= 0 || !UpgradeHeroTable.TryAddXpPotion())
+            return;
+
+        RefreshCountItems();
+        TryGoOnWithTutorial();
     }
 }
