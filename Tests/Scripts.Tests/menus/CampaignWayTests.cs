@@ -15,7 +15,8 @@ public sealed class CampaignWayTests
         game.Click("play");
         game.Click("campaign");
         game.Click("act3");
-        Assert.True(game.Menus.IsCurrentMenu(EMenuId.ActSelectMenu));       // locked
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.ActSelectMenu));
+        Assert.Contains(Objects.FindAll<CSimpleTooltip>(), tooltip => tooltip.IsActive && tooltip.Content == "Finish the act before this one");
         game.Click("act2");
         game.Click("stage4/battle");
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.StageSelectMenu));     // locked

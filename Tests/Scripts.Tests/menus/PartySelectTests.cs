@@ -1,5 +1,6 @@
 using Client;
 using Engine;
+using Server;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -15,6 +16,10 @@ public sealed class PartySelectTests
         var stage = OpenStage(game);
         var grid = game.Run.Find<CHeroesCollection>();
         var strongest = game.Player.Heroes.HeroesList.MaxBy(hero => (hero.Rank, hero.Level))!;
+
+        var lastRound = game.TextOf("enemyPower");
+        game.Click("round1");
+        Assert.NotEqual(lastRound, game.TextOf("enemyPower"));
 
         game.Click("hero1");
         Assert.Same(strongest, grid.SelectedHeroes[ECellType.FrontRight]);
@@ -67,6 +72,25 @@ public sealed class PartySelectTests
         Assert.Equal((10, 9), (Amount(ECurrencyId.Hc), Amount(ECurrencyId.Energy)));
 
         int Amount(ECurrencyId id) => game.Player.PlayerCurrencies.GetValueCurrencyById(id);
+    }
+
+    [Fact]
+    public void A_fight_that_the_server_refuses_goes_on_under_a_message_and_costs_nothing_in_the_end()
+    {
+        using var game = new TestGame(CampaignPlayer.Prepare);
+        OpenStage(game);
+        game.Click("hero1");
+        game.Run.Expect("InternalServerError");
+        game.Faults = new ServerFaults { HitId = EHitId.StartFightRequest, Error = EErrorState.InternalServerError };
+
+        game.Run.Click("large");
+        game.Run.Find<CPartySelectMenu>().PlayStage(EMissionPayment.Energy);        // as a second click would
+        game.Run.RunUntil(() => Scenes.Active.Name == "Brnovia", within: 60);
+        game.Run.Run(1);
+        Assert.True(game.Resolve<CPersistentMenuManager>().IsActive());
+
+        game.Restart();
+        Assert.Equal(1, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy));
     }
 
     [Fact]
