@@ -7,9 +7,6 @@ public abstract class CTextMeshTranslationBase : Component
 {
     [Authored] private string key = "";
 
-    /// <summary>For templates of which not every copy shows a text of its own language. Without a key the label keeps what it says.</summary>
-    [Authored] private bool isOptional;
-
     /// <summary>Shows the text in capitals.</summary>
     [Authored] protected bool capitalize;
 
@@ -27,8 +24,6 @@ public abstract class CTextMeshTranslationBase : Component
     public virtual void OnLanguageChanged(CTranslation trans)
     {
         showModifier = default;
-        if (isOptional && string.IsNullOrEmpty(key))
-            return;
         if (string.IsNullOrEmpty(key))
             EngineLog.Write(LogType.Error, $"Object {Object.Name} has empty localization key !!", this);
 

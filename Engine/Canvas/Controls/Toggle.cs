@@ -10,6 +10,9 @@ public class Toggle : Selectable, IPointerClick
     [Authored]
     public Signal<bool> Changed { get; } = new();
 
+    /// <summary>Raised only when the player has switched it.</summary>
+    public Signal Click { get; } = new();
+
     [Authored]
     public bool IsOn
     {
@@ -49,8 +52,11 @@ public class Toggle : Selectable, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && IsInteractable && (!isOn || group is not { NeedsOne: true }))
-            Set(!isOn);
+        if (e.Button != PointerButton.Left || !IsInteractable || (isOn && group is { NeedsOne: true }))
+            return;
+
+        Set(!isOn);
+        Click.Raise();
     }
 
     protected internal override void OnEnable()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client;
 
-/// <summary>Lets its button be heard.</summary>
+/// <summary>Lets its button or toggle be heard.</summary>
 public sealed class CButtonAudio : Component
 {
     [Authored] private Button? button;
@@ -16,6 +16,7 @@ public sealed class CButtonAudio : Component
     {
         this.audioController = audioController;
         (button ??= Object.Get<Button>())?.Click.Add(OnClick);
+        Object.Get<Toggle>()?.Click.Add(OnClick);
     }
 
     private void OnClick()
