@@ -25,14 +25,6 @@ public class CQrPurchasing : Component
     public virtual void BuyProduct(EShopOfferId shopOfferId, EProductId productId, Action? onSuccess, Action? onFail) => onFail?.Invoke();
 }
 
-/// <summary>What the store tells about a product in the player's country.</summary>
-public sealed class CProductMetadata(decimal localizedPrice, string localizedPriceString, string isoCurrencyCode)
-{
-    public decimal LocalizedPrice { get; } = localizedPrice;
-    public string LocalizedPriceString { get; } = localizedPriceString;
-    public string IsoCurrencyCode { get; } = isoCurrencyCode;
-}
-
 public sealed class CShopPacksManager
 {
     public CShopPacksManager(CPlayer player, CQrFirebase firebase, CQrPurchasing purchasing, IReward.Factory rewardFactory)

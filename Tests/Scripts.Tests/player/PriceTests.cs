@@ -1,6 +1,7 @@
 using Client;
 using Engine;
 using ServerData;
+using VornEngine;
 using static Client.CAnalytics;
 using static ServerData.ECurrencyId;
 
