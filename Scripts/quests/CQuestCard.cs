@@ -31,7 +31,7 @@ public sealed class CQuestCard : Component, ISimplePoolable
     {
         this.menu = menu;
         Quest = quest;
-        row.GoButton.Transform.LocalScale = System.Numerics.Vector3.One;
+        row.GoButton.Transform.LocalScale = new(1);
         row.Show(quest);
         row.VideoButton.Init(ERewardedVideoPlacement.ClaimQuestReward, () => row.IsVideoButtonReady, () => Claim(byVideo: true));
     }
