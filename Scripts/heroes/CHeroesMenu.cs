@@ -165,8 +165,11 @@ public sealed partial class CHeroesMenu : CMenu
     /// <summary>Another menu may have brought the player what an upgrade costs.</summary>
     public void RefreshItems(CMenuBase closedMenu)
     {
-        if (MenuState == EMenuState.Opened)
-            heroItems.UpdateItemUpgradeButton();
+        if (MenuState != EMenuState.Opened)
+            return;
+
+        heroItems.UpdateItemUpgradeButton();
+        upgradeHeroTable.RefreshBag();
     }
 
     protected override void MenuOpenStart()

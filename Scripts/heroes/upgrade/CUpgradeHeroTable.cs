@@ -75,6 +75,13 @@ public sealed partial class CUpgradeHeroTable : Component
             HeroWasChanged(currentHero);
     }
 
+    /// <summary>Shows potions and the like that have just been bought. What lies in the cells stays there.</summary>
+    public void RefreshBag()
+    {
+        if (tabContent.IsOpen && !isOutdated)
+            heroesCollection.ShowHeroes(EHeroSortMode.LowerToUpper, scrollToBegin: false);
+    }
+
     public void UpgradeHero()
     {
         if (currentHero is not { } hero)

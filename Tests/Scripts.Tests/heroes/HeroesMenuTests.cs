@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
@@ -62,6 +63,32 @@ public sealed class HeroesMenuTests
 
         Assert.Equal(hero, game.Menus.GetMenu<CHeroesMenu>(EMenuId.HeroesMenu)!.CurrSelectedHero);
         Assert.Equal("Ring", game.TextOf("itemName"));
+    }
+
+    [Fact]
+    public void A_fling_chooses_whoever_comes_to_rest_in_the_middle_and_a_click_on_a_card_brings_it_there()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        game.Run.Click(game.Run.Find<CMenuClickable>("heroes").Transform.Position);
+        game.Run.Run(2);
+        var menu = game.Menus.GetMenu<CHeroesMenu>(EMenuId.HeroesMenu)!;
+        var first = menu.CurrSelectedHero;
+
+        game.Run.Drag("roster/view", new Vector2(-420, 0));
+        game.Run.Run(4);
+        Assert.NotEqual(first, menu.CurrSelectedHero);
+        AssertIsInTheMiddle(menu.CurrSelectedHero!);
+
+        var neighbour = Cards().First(card => MathF.Abs(card.Transform.Position.X - 640) is > 150 and < 600);
+        var wanted = neighbour.Hero;
+        neighbour.OnPointerClick(new PointerEvent());
+        game.Run.Run(1);
+        Assert.Equal(wanted, menu.CurrSelectedHero);
+        AssertIsInTheMiddle(wanted);
+
+        static IEnumerable<CHeroCardButton> Cards() => Objects.FindAll<CHeroCardButton>();
+
+        static void AssertIsInTheMiddle(CHero hero) => Assert.Equal(640, Cards().Single(card => card.Hero == hero).Transform.Position.X, 2f);
     }
 
     private static string[] HeroScenes() => [.. Scenes.Loaded.Select(scene => scene.Name).Where(name => name.EndsWith("FactionScene", StringComparison.Ordinal))];
