@@ -71,5 +71,6 @@ public sealed class OptionsTests
 
         game.Restart();
         Assert.NotEqual(before, game.Player.BaseInfo.PublicUid);
+        Assert.True(game.Player.BaseInfo.IsNewPlayer);
     }
 }
