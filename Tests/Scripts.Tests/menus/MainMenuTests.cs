@@ -69,6 +69,24 @@ public sealed class MainMenuTests
     }
 
     [Fact]
+    public void Escape_without_a_screen_asks_whether_to_leave()
+    {
+        using var game = new TestGame(Experienced);
+        Answer("left");
+        Assert.False(App.IsQuitting);
+        Answer("right");
+        Assert.True(App.IsQuitting);
+
+        void Answer(string button)
+        {
+            game.Run.Press(Key.Escape);
+            game.Run.Run(1);
+            Assert.Equal("Leave the game?", game.TextOf("table/title"));
+            game.Click(button);
+        }
+    }
+
+    [Fact]
     public void New_levels_are_celebrated_one_after_another_and_their_gifts_stay()
     {
         using var game = new TestGame(Experienced);
