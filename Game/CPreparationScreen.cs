@@ -1,4 +1,5 @@
 using System.Collections;
+using Client;
 using Engine;
 
 namespace Game;
@@ -10,10 +11,19 @@ public sealed class CPreparationScreen : Component
     private const float SecondsToRead = 5;
 
     [Authored] private string firstScene = null!;
+    /// <summary>Gets the game's picture.</summary>
+    [Authored] private RectTransform titlePlace = null!;
+
+    /// <summary>Shows where there is no picture yet.</summary>
+    [Authored] private SceneObject plainName = null!;
+
     [Authored] private SceneObject progress = null!;
     [Authored] private Image bar = null!;
     [Authored] private Label text = null!;
     [Authored] private Label hindrance = null!;
+
+    /// <summary>Lets the hindrance be read over the picture.</summary>
+    [Authored] private SceneObject veil = null!;
 
     /// <summary>Up to here nothing shows, because most times there is nothing to do.</summary>
     [Authored] private float secondsUntilShown = 0.5f;
@@ -33,7 +43,21 @@ public sealed class CPreparationScreen : Component
         }
     }
 
-    protected override void OnStart() => Run(Prepare());
+    protected override void OnStart()
+    {
+        TryShowTitle();
+        Run(Prepare());
+    }
+
+    private void TryShowTitle()
+    {
+        Resources.Open();
+        if (!plainName.ActiveSelf || Content.Find<CSplash>("Title") is not { } title)
+            return;
+
+        Objects.Copy(title, titlePlace);
+        plainName.SetActive(false);
+    }
 
     private IEnumerator Prepare()
     {
@@ -73,6 +97,7 @@ public sealed class CPreparationScreen : Component
         var start = Time.RealNow;
         for (var shown = -1; !ContentPreparation.IsDone;)
         {
+            TryShowTitle();
             progress.SetActive(Time.RealNow - start > secondsUntilShown);
             var percent = (int)(100 * ContentPreparation.Progress);
             if (percent != shown)
@@ -116,6 +141,7 @@ public sealed class CPreparationScreen : Component
             return;
 
         hindrance.Text = what;
+        veil.SetActive(what.Length > 0);
         if (what.Length > 0)
             EngineLog.Write(LogType.Warning, what.Replace('\n', ' '));
     }

@@ -33,14 +33,8 @@ public static class ContentBuild
     public static BuildReport Ensure(Action<BuildProgress>? progress = null)
     {
         var folder = Path.Combine(Path.GetDirectoryName(FindContent())!, ".build");
-        try
-        {
-            return BuildInto(folder, progress);
-        }
-        finally
-        {
-            Folders.Bundles = ContentPipeline.OutputOf(folder);     // after a failure too: what was built before is better than nothing
-        }
+        Folders.Bundles = ContentPipeline.OutputOf(folder);     // after a failure too: what was built before is better than nothing
+        return BuildInto(folder, progress);
     }
 
     /// <summary>

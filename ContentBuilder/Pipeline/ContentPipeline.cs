@@ -66,14 +66,20 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         var missing = sources.Where(source => cache.Find(source.Key) == null).ToList();
         var outdated = bundles.Where(bundle => !IsWhole(bundle, last) || last.Bundles[bundle.Name].Key != bundle.Key).ToList();
         total = missing.Sum(source => source.Builder.Effort) + outdated.Count;
-        Parallel.ForEach(Partitioner.Create(InGoodOrder(missing), EnumerablePartitionerOptions.NoBuffering), Build);
-
-        var built = new Dictionary<Hash128, BuiltSource>();
-        foreach (var source in sources)
-            if (cache.Find(source.Key) is { } found)
-                built.Add(source.Key, found);
         Directory.CreateDirectory(outputFolder);
         var packed = new ConcurrentDictionary<string, PackedBundle>(last.Bundles);
+        if (!File.Exists(Path.Combine(outputFolder, BundleIndex.FileName)) && bundles.Find(bundle => bundle.Name == Resources.BundleName) is { } first)
+        {
+            // Somebody waits for all the rest, and has something to look at meanwhile.
+            Parallel.ForEach(missing.Where(source => first.Sources.Any(other => other.Key == source.Key)), Build);
+            packed[first.Name] = Pack(first, FindBuilt(first.Sources));
+            new BundleIndexer([first], FindBuilt(first.Sources)).Index(packed).Write(outputFolder);
+            missing.RemoveAll(source => cache.Find(source.Key) != null);
+            outdated.Remove(first);
+        }
+        Parallel.ForEach(Partitioner.Create(InGoodOrder(missing), EnumerablePartitionerOptions.NoBuffering), Build);
+
+        var built = FindBuilt(sources);
         Parallel.ForEach(outdated, bundle => packed[bundle.Name] = Pack(bundle, built));
 
         var index = new BundleIndexer(bundles, built).Index(packed);
@@ -82,7 +88,16 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         // After a fault the next build must look again.
         new BuildState(faults.Any ? "" : key, bundles.ToDictionary(bundle => bundle.Name, bundle => packed[bundle.Name])).Write(stateFile);
         cache.DropUnused(sources.Select(source => source.Key).ToHashSet());
-        return (missing.Count, outdated.Count);
+        return (times.Count, outdated.Count);
+    }
+
+    private Dictionary<Hash128, BuiltSource> FindBuilt(IEnumerable<KeyedSource> sources)
+    {
+        var built = new Dictionary<Hash128, BuiltSource>();
+        foreach (var source in sources)
+            if (cache.Find(source.Key) is { } found)
+                built[source.Key] = found;
+        return built;
     }
 
     /// <summary>Half of the cores begin with the sources that take longest, the others with the quick ones, so that something is finished all the time.</summary>
