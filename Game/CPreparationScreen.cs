@@ -57,6 +57,8 @@ public sealed class CPreparationScreen : Component
 
         Objects.Copy(title, titlePlace);
         plainName.SetActive(false);
+        if (Resources.Load<Sprite>("Title/Icon") is { } icon)
+            App.SetIcon(icon);
     }
 
     private IEnumerator Prepare()

@@ -86,6 +86,9 @@ public static class App
         }
     }
 
+    /// <summary>Gives the window the picture by which players find it among others.</summary>
+    public static void SetIcon(Sprite icon) => Host?.SetIcon(icon);
+
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 

@@ -42,6 +42,11 @@ public abstract class Host : IDisposable
     {
     }
 
+    /// <summary>What the system shows for the window.</summary>
+    public virtual void SetIcon(Sprite icon)
+    {
+    }
+
     public virtual void SetResolution(int width, int height, bool fullScreen)
     {
     }

@@ -57,6 +57,10 @@ public sealed class WindowHost : Host
     public override bool IsMinimised => Raylib.IsWindowMinimized();
     public override bool WantsToClose => wantsToClose;
 
+    private static Color32 WithoutAlpha(Color32 color) => color.A == 0 ? color : new(Share(color.R, color.A), Share(color.G, color.A), Share(color.B, color.A), color.A);
+
+    private static byte Share(byte part, byte alpha) => (byte)Math.Min(255, part * 255 / alpha);
+
     private static IEnumerable<Resolution> Common =>
         [new(1280, 720), new(1366, 768), new(1600, 900), new(1920, 1080), new(2560, 1440), new(3440, 1440), new(3840, 2160)];
 
@@ -92,6 +96,24 @@ public sealed class WindowHost : Host
         ReadEvents();
         Raylib.SwapScreenBuffer();
         WaitForNextFrame();
+    }
+
+    public override unsafe void SetIcon(Sprite icon)
+    {
+        var (all, rect) = (icon.Texture, icon.Rect);
+        var (width, height) = ((int)rect.Width, (int)rect.Height);
+        var texture = (Color32*)Rlgl.ReadTexturePixels((uint)all.Handle, all.Width, all.Height, Raylib_cs.PixelFormat.UncompressedR8G8B8A8);
+        if (texture == null)
+            return;
+
+        // The system wants the highest row first, and colours without their alpha.
+        var pixels = new Color32[width * height];
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                pixels[y * width + x] = WithoutAlpha(texture[((int)rect.Y + height - 1 - y) * all.Width + (int)rect.X + x]);
+        Raylib.MemFree(texture);
+        fixed (Color32* first = pixels)
+            Raylib.SetWindowIcon(new Raylib_cs.Image { Data = first, Width = width, Height = height, Mipmaps = 1, Format = Raylib_cs.PixelFormat.UncompressedR8G8B8A8 });
     }
 
     public override void SetResolution(int width, int height, bool fullScreen)
