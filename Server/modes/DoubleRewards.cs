@@ -7,6 +7,8 @@ internal sealed class DoubleRewards : PlayerHandler<CDoubleFightRewardsHitReques
 {
     protected override CHitResponseBase Answer(CDoubleFightRewardsHitRequest request, Player player)
     {
+        var hasNoAdverts = player.Shop.EndOfNoAds > player.Now.Seconds;
+        Refusal.Unless(player.Level >= (hasNoAdverts ? CPlayerLevelConfig.NoAdsDoubleFightRewardUnlockedPlayerLevel : CPlayerLevelConfig.DoubleFightRewardUnlockedPlayerLevel));
         var rewards = player.Fights.LastRewards ?? throw new Refusal("There is nothing to double");
         player.Fights.LastRewards = null;
         player.Fights.Give(rewards);

@@ -54,7 +54,7 @@ public class CGameMenuManager : CQrMenuManager
         EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage)
     {
         currencyFieldsManager.OverrideCurrencyFields(
-            ECurrencyId.Hc, player.CurrentFightInfo.PlayerGameMode == EGameMode.Arena ? ECurrencyId.ArenaEnergy : ECurrencyId.Energy, ECurrencyId.Gold);
+            ECurrencyId.Hc, player.CurrentFightInfo.PlayerGameMode == EGameMode.Arena ? ECurrencyId.ArenaEnergy : ECurrencyId.Energy);
         // The rewards fly into it.
         Tweens.MoveAnchoredY((RectTransform)currencyFieldsManager.Transform, shownTopPanelPosition, PanelMoveDuration).Unscaled();
         GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!.Init(rewards, dungeon, stageIndex, countStars, fightFinishType, heroes, isNewCompletedStage, this);

@@ -14,6 +14,10 @@ public sealed partial class CFightResultMenu
     [Authored] private CFightResultButton tryAgainButton = null!;
     [Authored] private Button editTeamButton = null!;
     [Authored] private Button changeStageButton = null!;
+
+    /// <summary>The same in the arena, where it is the main way on.</summary>
+    [Authored] private Button chooseOpponentButton = null!;
+
     [Authored] private CRewardedVideoButton rewardVideoButton = null!;
     [Authored] private CPulseItem nextPulseButton = null!;
     [Authored] private CPulseItem replayPulseButton = null!;
@@ -64,6 +68,7 @@ public sealed partial class CFightResultMenu
         tryAgainButton.Button.Click.Add(ReplyStage);
         editTeamButton.Click.Add(EditTeam);
         changeStageButton.Click.Add(OpenLevelSelectMenu);
+        chooseOpponentButton.Click.Add(OpenLevelSelectMenu);
         exitMultiBattleButton.Click.Add(ExitMultiBattle);
         rewardVideoButton.Init(ERewardedVideoPlacement.DoubleFightReward, onSuccess: GetDoubleFightRewards);
         nextPulseButton.Init(() => IsGuided && IsVictory && !CanDouble, pulseItemsManager);
@@ -85,6 +90,8 @@ public sealed partial class CFightResultMenu
         if (currentGameModeState.CanShowReplyStageButton)
             (IsVictory ? replyStageButton : tryAgainButton).Show(IsReplayFree ? [] : currentStage.EntryCosts);
         editTeamButton.Object.SetActive(currentGameModeState.CanShowEditPartyButton);
+        changeStageButton.Object.SetActive(FightInfo.PlayerGameMode != EGameMode.Arena);
+        chooseOpponentButton.Object.SetActive(FightInfo.PlayerGameMode == EGameMode.Arena);
         RefreshButtons();
     }
 

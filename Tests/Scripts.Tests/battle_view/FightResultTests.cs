@@ -8,10 +8,13 @@ namespace Scripts.Tests;
 [Collection("Engine")]
 public sealed class FightResultTests
 {
+    private static readonly CConnectionData.SCurrencySettings Xp = new() { id = ECurrencyId.PlayerXp, value = 20_000 };
+    private static readonly CConnectionData.SCurrencySettings Energy = new() { id = ECurrencyId.Energy, value = 100 };
+
     [Fact]
     public void What_a_won_fight_has_earned_is_the_players_also_after_a_restart()
     {
-        using var played = new PlayedFight(level: 14);
+        using var played = new PlayedFight();
         var (first, second) = (played.Stage(ECampaignChapterId.Chapter2, 5), played.Stage(ECampaignChapterId.Chapter2, 6));
         played.Enter(first);
         Win(played);
@@ -57,6 +60,40 @@ public sealed class FightResultTests
         Assert.Equal([EMenuId.QuestsMenu], played.Game.Menus.OpenedMenus.Select(menu => (EMenuId)menu.GetMenuId()));
     }
 
+    [Fact]
+    public void A_video_brings_the_rewards_once_more()
+    {
+        using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy]);
+        played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
+        var gold = played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Gold);
+        Win(played);
+        var won = played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Gold) - gold;
+        played.Game.Click("double");
+        played.Run.Run(seconds: 8);
+
+        Assert.Equal(gold + 2 * won, played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Gold));
+        var owned = Describe(played.Player);
+        played.Game.Restart();
+        Assert.Equal(owned, Describe(played.Player));
+    }
+
+    [Fact]
+    public void Dungeons_and_the_arena_lead_on_in_their_own_way()
+    {
+        using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy], level: 60);
+        played.Enter(played.Player.GameModes.ItemDungeons.Dungeons.Dungeons[0].Stages[0]);
+        Win(played);
+        Assert.Equal(["stages", "party", "again", "double", "next"], Buttons(played));
+
+        played.EnterArena();
+        Win(played);
+        Assert.Equal(["opponents"], Buttons(played));
+        played.EnterArena();
+        played.Fight.LoseStage();
+        played.AwaitMenu(EMenuId.FightResultMenu);
+        Assert.Equal(["tryAgain", "opponents"], Buttons(played));
+    }
+
     private static void Win(PlayedFight played)
     {
         played.Hand.SetAutoplay(true);
@@ -64,6 +101,10 @@ public sealed class FightResultTests
         played.AwaitMenu(EMenuId.FightResultMenu);
         Assert.True(played.Fight.IsSuccess);
     }
+
+    /// <summary>The ways on, from the left.</summary>
+    private static string[] Buttons(PlayedFight played) =>
+        [.. played.Run.Find<CFightResultMenu>().Transform.Find("footer")!.Object.GetAllInChildren<Engine.Button>().Select(button => button.Object.Name)];
 
     private static string Describe(CPlayer player) => string.Join('\n',
     [

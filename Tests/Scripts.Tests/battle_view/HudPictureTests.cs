@@ -4,11 +4,11 @@ using ServerData;
 
 namespace Scripts.Tests;
 
-/// <summary>Pictures of what the player sees and works with in a fight, in three sizes of the window.</summary>
+/// <summary>Pictures of what the player sees and works with in a fight and after it, in three sizes of the window.</summary>
 [Collection("Engine")]
 public sealed class HudPictureTests
 {
-    private static readonly (int Width, int Height)[] Windows = [(1280, 720), (1024, 768), (1600, 720)];
+    private static readonly (int Width, int Height)[] Windows = [(1024, 768), (1600, 720), (1280, 720)];
 
     [WindowFact]
     public void A_fight_is_played_by_hand()
@@ -16,28 +16,42 @@ public sealed class HudPictureTests
         using var played = new PlayedFight(window: true);
         played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
         played.AwaitTurn();
-        played.Run.Run(seconds: 0.5f);
         Shoot(played, "Fight turn");
+        var skills = played.Run.Find<CHud>().Skills;
+        var step = Array.Find(skills.SkillButtons, button => button.CurrentSkill is CIntentionalMoveSkill)!;
+        step.Click.Raise();
+        step.ShowDescription();
+        Shoot(played, "Fight move");
 
         played.Run.Press(Key.Escape);
-        played.Run.Run(seconds: 1);
+        played.AwaitMenu(EMenuId.PauseMenu);
         Shoot(played, "Fight pause");
     }
 
     [WindowFact]
     public void Results_can_be_seen()
     {
-        using var played = new PlayedFight(window: true, level: 14);
-        End(played, played.Stage(ECampaignChapterId.Chapter2, 5), isWon: true);
+        using var played = new PlayedFight(
+            wishes => wishes.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = 20_000 }, new() { id = ECurrencyId.Energy, value = 100 }],
+            level: 9, window: true);
+        End(played, played.Stage(ECampaignChapterId.Chapter2, 5), isWon: true, EMenuId.FightResultMenu);
         Shoot(played, "Fight victory");
-
-        End(played, played.Stage(ECampaignChapterId.Chapter2, 6), isWon: false);
-        Shoot(played, "Fight defeat hints");
-        played.Game.Click("close");
+        End(played, played.Stage(ECampaignChapterId.Chapter2, 6), isWon: false, EMenuId.DefeatStageHintMenu);
+        Shoot(played, "Fight hints");
+        played.Game.Click("table/close");
         Shoot(played, "Fight defeat");
+
+        played.EnterArena();
+        played.Fight.CompleteStage();
+        played.AwaitMenu(EMenuId.FightResultMenu);
+        Shoot(played, "Fight arena victory");
+        played.EnterArena();
+        played.Fight.LoseStage();
+        played.AwaitMenu(EMenuId.FightResultMenu);
+        Shoot(played, "Fight arena defeat");
     }
 
-    private static void End(PlayedFight played, CStage stage, bool isWon)
+    private static void End(PlayedFight played, CStage stage, bool isWon, EMenuId menu)
     {
         played.Enter(stage);
         played.AwaitTurn();
@@ -45,7 +59,7 @@ public sealed class HudPictureTests
             played.Fight.CompleteStage();
         else
             played.Fight.LoseStage();
-        played.Run.Run(seconds: 7);
+        played.AwaitMenu(menu);
     }
 
     private static void Shoot(PlayedFight played, string name)
@@ -53,10 +67,8 @@ public sealed class HudPictureTests
         foreach (var (width, height) in Windows)
         {
             played.Run.Resize(width, height);
-            played.Run.Step(3);
+            played.Run.Step(2);
             played.Run.Shot($"{name} {width}");
         }
-        played.Run.Resize(Windows[0].Width, Windows[0].Height);
-        played.Run.Step(2);
     }
 }

@@ -53,6 +53,17 @@ internal sealed class PlayedFight : IDisposable
         Arrive(stage);
     }
 
+    /// <summary>Fights the weakest opponent who is left. The first visit needs a defence.</summary>
+    public void EnterArena()
+    {
+        var arena = Player.GameModes.Arena;
+        if (!arena.Defense.IsSet)
+            arena.SetupNewDefence(Party.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First));
+        if (arena.GetCountRemainingStage() == 0)
+            arena.GenerateNewEnemies(null!, EArenaRefreshPayment.Free, null);
+        Enter(arena.GetStage(arena.Enemies!.First(enemy => !enemy.IsWon).Index));
+    }
+
     /// <summary>Waits for the fight that has been started.</summary>
     public void Arrive(CStage stage)
     {
@@ -61,14 +72,26 @@ internal sealed class PlayedFight : IDisposable
     }
 
     /// <summary>Waits until the player has to choose.</summary>
-    public void AwaitTurn() => Run.RunUntil(() => Hand.SelectedSkill != null, LongestFight);
+    public void AwaitTurn() => Unseen(() => Run.RunUntil(() => Hand.SelectedSkill != null, LongestFight));
 
     /// <summary>Waits until a menu of the fight is the uppermost one and can be used.</summary>
     public void AwaitMenu(EMenuId menu)
     {
         var menus = Run.Find<CGameMenuManager>();
-        Run.RunUntil(() => menus.OpenedMenus is [.., CMenu { MenuState: EMenuState.Opened } top] && top.Id == menu, LongestFight);
-        Run.Run(seconds: 2);
+        Unseen(() =>
+        {
+            Run.RunUntil(() => menus.OpenedMenus is [.., CMenu { MenuState: EMenuState.Opened } top] && top.Id == menu, LongestFight);
+            Run.Run(seconds: 2);
+        });
+    }
+
+    /// <summary>Drawing the place takes longest by far.</summary>
+    private void Unseen(Action wait)
+    {
+        var camera = Run.Find<CCameraManager>();
+        camera.EnableCamera(false);
+        wait();
+        camera.EnableCamera(true);
     }
 
     public void Dispose() => Game.Dispose();

@@ -78,13 +78,9 @@ public sealed class SessionTests : IDisposable
         Assert.True(game.Resolve<CFightStarter>().TryStart(stage, party, EMissionPayment.Energy));
 
         var enemies = stage.GetCountEnemies();
-        foreach (var reward in stage.GetRewards(EFightFinishType.Win, enemies, enemies))
-        {
-            if (reward is Client.CCurrencyReward { Currency: { Id: ECurrencyId.HeroXp } xp })
-                Array.ForEach(heroes, hero => hero.AddXp((long)Math.Round(xp.Value / (decimal)heroes.Length)));
-            else
-                reward.Claim(Player, CAnalytics.ECurrencyChangedSource.Fight, null);
-        }
+        var rewards = stage.GetRewards(EFightFinishType.Win, enemies, enemies).ToList();
+        game.Resolve<CFightRewards>().ShareHeroXp(rewards, heroes);
+        rewards.ForEach(game.Resolve<CFightRewards>().Claim);
 
         var result = new CFightResultInfoTransportData(
             EGameMode.Campaign, default, ECampaignDifficultyId.Normal, ECampaignChapterId.Chapter1, default, stage.Index, EFightFinishType.Win, uids,

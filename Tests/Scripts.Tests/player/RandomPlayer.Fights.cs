@@ -9,6 +9,8 @@ internal sealed partial class RandomPlayer
     private static readonly ECellType[] Cells =
         [ECellType.FrontRight, ECellType.FrontLeft, ECellType.FlankRight, ECellType.FlankLeft, ECellType.Back];
 
+    private CFightRewards Spoils => game.Resolve<CFightRewards>();
+
     private IEnumerable<CFixedStage> CampaignStages =>
         Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Dungeons.SelectMany(chapter => chapter.Stages);
 
@@ -28,18 +30,9 @@ internal sealed partial class RandomPlayer
         var enemies = stage.GetCountEnemies();
         var isWon = random.Next(4) > 0;
         var result = ResultOf(PlaceOf(stage), stage.Index, party, isWon, isWon ? enemies : random.Next(enemies), enemies);
-        foreach (var reward in stage.GetRewards(result.FinishType, enemies, result.CountDeadEnemies).Cast<Client.CCurrencyReward>())
-        {
-            reward.Claim(Player, ECurrencyChangedSource.Fight, null);
-            if (reward.Currency.Id != ECurrencyId.HeroXp)
-                continue;
-            foreach (var hero in party)
-            {
-                var level = hero.Level;
-                hero.AddXp((long)Math.Round((decimal)reward.Currency.Value / party.Length));
-                Player.Count(CDeeds.HeroFought(hero.Id, level, hero.Level));
-            }
-        }
+        var rewards = stage.GetRewards(result.FinishType, enemies, result.CountDeadEnemies).ToList();
+        Spoils.ShareHeroXp(rewards, party);
+        rewards.ForEach(Spoils.Claim);
         var stars = stage.StarsCount;
         if (isWon)
             stage.Complete(Math.Max(stage.StarsCount, stage.Dungeon.GetFightStarsRating(result)), result.StageTime);
@@ -72,8 +65,8 @@ internal sealed partial class RandomPlayer
         }
         else
             arena.LostStage();
-        foreach (var reward in isWon ? stage.GetRewards() : [])
-            reward.Claim(Player, ECurrencyChangedSource.Fight, null);
+        if (isWon)
+            stage.GetRewards().ForEach(Spoils.Claim);
         Player.League.SetupTransportData(Report(ResultOf(new Place(EGameMode.Arena), stage.Index, party, isWon, 0, 0)).LeagueTransportData);
         return true;
     }

@@ -85,5 +85,8 @@ public sealed class FightTests : IDisposable
         player.Connect();
         Assert.Equal(energy - Second.Rules.EntryCosts[0].Value, player.State.Amount(ECurrencyId.Energy));
         Assert.False(player.State.GameModes.Campaign.Difficulties[0].Chapters[0].Stages[1].Completed);
+
+        player.Ask<CEndFightHitResponse>(Play.End(Second, Party));
+        Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(new CDoubleFightRewardsHitRequest(EGameMode.Campaign, false, 0)));        // too early
     }
 }
