@@ -43,6 +43,9 @@ public sealed class EffectBatch
     /// <summary>In the space in which things are given.</summary>
     public Vector3 Eye => Space.FromWorld(eye);
 
+    /// <summary>How strong the light is of all that follows, and how wide its rays are.</summary>
+    internal float Strength { get; set; } = 1;
+
     /// <summary>Where all that follows is given.</summary>
     internal EffectSpace Space { get; set; } = EffectSpace.World;
 
@@ -58,7 +61,7 @@ public sealed class EffectBatch
         if (cornerCount == Capacity)
             return Capacity - 1;
 
-        corners[cornerCount] = new Corner(Space.ToWorld(at), light, uv);
+        corners[cornerCount] = new Corner(Space.ToWorld(at), light * Strength, uv);
         return cornerCount++;
     }
 
@@ -99,10 +102,10 @@ public sealed class EffectBatch
             return;
 
         // It covers the picture, however large the effect is.
-        var space = Space;
-        Space = EffectSpace.World;
+        var (space, strength) = (Space, Strength);
+        (Space, Strength) = (EffectSpace.World, 1);
         Picture(EffectSprite.Solid, eye + Vector3.Cross(Right, Up), Right * 4f, Up * 4f, new Vector4(0f, 0f, 0f, 1f - left / daylight));
-        Space = space;
+        (Space, Strength) = (space, strength);
         daylight = left;
     }
 

@@ -42,6 +42,9 @@ public sealed class ParticleSystem : Component, IEffectSource
     [Authored]
     public Vector3 Target { get; set; }
 
+    /// <summary>How many such effects play side by side. Each is the weaker, so that together they do not hide what they are about.</summary>
+    public int Crowd { get; set; } = 1;
+
     /// <summary>In seconds, until nothing is left of the effect.</summary>
     public float Duration => Effect?.Length ?? 0;
 
@@ -140,9 +143,9 @@ public sealed class ParticleSystem : Component, IEffectSource
 
         var stage = Stage;
         moved.Next = 0;
-        batch.Space = stage.Space;
+        (batch.Space, batch.Strength) = (stage.Space, 1 / MathF.Sqrt(Crowd));
         Effect.Draw(batch, stage, Shown);
-        batch.Space = EffectSpace.World;
+        (batch.Space, batch.Strength) = (EffectSpace.World, 1);
     }
 
     internal static void StepAll()

@@ -48,7 +48,7 @@ public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>
                 break;
             case EVisualTarget.EveryTarget:
                 foreach (var agent in targetAgents)
-                    SpawnAt(visual, agent);
+                    SpawnAt(visual, agent)?.SetCrowd(targetAgents.Count);
                 break;
             case EVisualTarget.Middle:
                 SpawnVisualEffect(visual)?.SetParentPosition(FightProvider.FightLayout.Transform);
@@ -66,7 +66,7 @@ public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>
         }
     }
 
-    private void SpawnAt(CVisualEffectConfig visual, CGameAgent agent) =>
+    private CVisualEffect? SpawnAt(CVisualEffectConfig visual, CGameAgent agent) =>
         SpawnVisualEffect(visual, agent, Effect.RootToTarget, Effect.VisualTargetPosition);
 
     private Transform TeamOf(CGameAgent agent)

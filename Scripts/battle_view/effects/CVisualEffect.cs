@@ -51,6 +51,7 @@ public class CVisualEffect : Component, IPoolable
         isPooled = false;
         ignoreTimeScale = config.IgnoreTimeScale;
         (currentDelay, currentEndTime, currentReturnTime) = (0, config.EffectTime, 0);
+        SetCrowd(1);
         SetSimulationSpeed();
         Play();
         if (config is CAudioVisualEffectConfig { Audio: var audio })
@@ -68,6 +69,13 @@ public class CVisualEffect : Component, IPoolable
         foreach (var system in particleSystems)
             system.Object.SetActive(false);
         return this;
+    }
+
+    /// <summary>Several of its kind show at once, side by side.</summary>
+    public void SetCrowd(int count)
+    {
+        foreach (var system in particleSystems)
+            system.Crowd = count;
     }
 
     /// <summary>Moves with it from now on.</summary>

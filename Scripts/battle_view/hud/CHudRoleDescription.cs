@@ -19,6 +19,16 @@ public sealed class CHudRoleDescription : Component
 
     private CQrTranslation translation = null!;
 
+    /// <summary>What it covers on the screen.</summary>
+    public Rect Area
+    {
+        get
+        {
+            var size = ((RectTransform)Transform).Rect.Size * Transform.LossyScale.X;
+            return new Rect(Transform.Position.X - size.X / 2, Transform.Position.Y, size.X, size.Y);
+        }
+    }
+
     public EPositionBonus Bonus { get; private set; }
     public bool IsActive => Object.ActiveSelf;
 

@@ -32,7 +32,19 @@ public sealed class CHudRoleDescriptions : Component
             return;
 
         var point = eye.WorldToScreen(position.CharacterPosition.Position) with { Z = 0 };
-        description.Show(point + positionOffset * Transform.LossyScale, isCurrent);
+        description.Show(MakeRoom(point + positionOffset * Transform.LossyScale, description.Area), isCurrent);
+    }
+
+    /// <summary>Those of neighbours would cover each other, so later ones stand higher.</summary>
+    private Vector3 MakeRoom(Vector3 point, Rect own)
+    {
+        foreach (var other in descriptions)
+        {
+            var area = other.Area;
+            if (other.IsActive && Math.Abs(other.Transform.Position.X - point.X) < area.Width && point.Y < area.Y + area.Height && point.Y + own.Height > area.Y)
+                point.Y = area.Y + area.Height;
+        }
+        return point;
     }
 
     public void HideAll()

@@ -88,7 +88,7 @@ public sealed partial class CFightResultMenu
         if (nextStage != null && currentStage.IsCompleted)
             nextStageButton.Show(nextStage.EntryCosts);
         if (currentGameModeState.CanShowReplyStageButton)
-            (IsVictory ? replyStageButton : tryAgainButton).Show(IsReplayFree ? [] : currentStage.EntryCosts);
+            (IsVictory || FightInfo.PlayerGameMode == EGameMode.Arena ? replyStageButton : tryAgainButton).Show(IsReplayFree ? [] : currentStage.EntryCosts);
         editTeamButton.Object.SetActive(currentGameModeState.CanShowEditPartyButton);
         changeStageButton.Object.SetActive(FightInfo.PlayerGameMode != EGameMode.Arena);
         chooseOpponentButton.Object.SetActive(FightInfo.PlayerGameMode == EGameMode.Arena);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -10,11 +11,16 @@ namespace Client;
 /// </summary>
 public sealed partial class CFightResultMenu : CMenu
 {
+    private const float ArenaHeroScale = 0.78f;
+
     [Authored] private Label stageDescriptionText = null!;
 
     /// <summary>In the order of the formation's places.</summary>
     [Authored] private CHeroProgressLevelCard[] heroCards = [];
 
+    [Authored] private Transform heroesRoot = null!;
+
+    /// <summary>Needs some of the heroes' place.</summary>
     [Authored] private CFightResultStreakViewer arenaStreakViewer = null!;
 
     private CPlayer player = null!;
@@ -71,7 +77,10 @@ public sealed partial class CFightResultMenu : CMenu
     {
         arenaStreakViewer.Object.SetActive(FightInfo.PlayerGameMode == EGameMode.Arena);
         if (FightInfo.PlayerGameMode == EGameMode.Arena)
+        {
+            heroesRoot.LocalScale = new Vector3(ArenaHeroScale);
             arenaStreakViewer.Init(IsVictory);
+        }
         base.MenuOpenStart();
         AnimateStars();
     }

@@ -91,7 +91,7 @@ public sealed class FightResultTests
         played.EnterArena();
         played.Fight.LoseStage();
         played.AwaitMenu(EMenuId.FightResultMenu);
-        Assert.Equal(["tryAgain", "opponents"], Buttons(played));
+        Assert.Equal(["again", "opponents"], Buttons(played));
     }
 
     private static void Win(PlayedFight played)
@@ -104,7 +104,7 @@ public sealed class FightResultTests
 
     /// <summary>The ways on, from the left.</summary>
     private static string[] Buttons(PlayedFight played) =>
-        [.. played.Run.Find<CFightResultMenu>().Transform.Find("footer")!.Object.GetAllInChildren<Engine.Button>().Select(button => button.Object.Name)];
+        [.. played.Run.Find<CFightResultMenu>().Transform.Find("footer")!.Object.GetAllInChildren<Button>().Select(button => button.Object.Name)];
 
     private static string Describe(CPlayer player) => string.Join('\n',
     [

@@ -32,7 +32,7 @@ public sealed class HudPictureTests
     public void Results_can_be_seen()
     {
         using var played = new PlayedFight(
-            wishes => wishes.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = 20_000 }, new() { id = ECurrencyId.Energy, value = 100 }],
+            wishes => wishes.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = 1_800 }, new() { id = ECurrencyId.Energy, value = 100 }],
             level: 9, window: true);
         End(played, played.Stage(ECampaignChapterId.Chapter2, 5), isWon: true, EMenuId.FightResultMenu);
         Shoot(played, "Fight victory");

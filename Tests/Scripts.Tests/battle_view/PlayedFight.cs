@@ -9,7 +9,7 @@ namespace Scripts.Tests;
 internal sealed class PlayedFight : IDisposable
 {
     private const float LongestLoad = 60;
-    private const float LongestFight = 600;
+    private const float LongestFight = 200;
 
     private static readonly ECellType[] Cells = [ECellType.FrontLeft, ECellType.FlankLeft, ECellType.FlankRight, ECellType.FrontRight, ECellType.Back];
 
