@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using Engine;
 using VornEngine;
@@ -6,12 +5,12 @@ using VornEngine;
 namespace Benchmarks;
 
 /// <summary>
-/// Tells what each part of a frame costs: by how much the fastest frame gets shorter without it. The parts take turns, so
-/// that other work on the machine meets all of them alike.
+/// Tells what each part of a frame costs on all cores together: by how much frames get cheaper without it. The parts take
+/// turns, so that whatever happens in the scene meets all of them alike.
 /// </summary>
 internal static class FrameParts
 {
-    private const int Rounds = 12, FramesToSettle = 3, Frames = 4;
+    private const int Rounds = 5, FramesToSettle = 2, Frames = 4;
 
     private static readonly (string Name, Func<IEnumerable<Component>> Find)[] Parts =
     [
@@ -25,15 +24,14 @@ internal static class FrameParts
 
     public static void Measure(GameRun game)
     {
-        var fastest = new double[Parts.Length];
-        Array.Fill(fastest, double.MaxValue);
+        var costs = new double[Parts.Length];
         App.TargetFrameRate = FrameTimes.AsFastAsPossible;
         for (var round = 0; round < Rounds; round++)
             for (var i = 0; i < Parts.Length; i++)
-                fastest[i] = Math.Min(fastest[i], MeasureWithout([.. Parts[i].Find().Where(part => part.Enabled)], game));
+                costs[i] += MeasureWithout([.. Parts[i].Find().Where(part => part.Enabled)], game) / Rounds;
 
         for (var i = 1; i < Parts.Length; i++)
-            Report.Line($"  of it {Parts[i].Name}", string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, fastest[0] - fastest[i]),9:0.00} ms"));
+            Report.Line($"  of it {Parts[i].Name}", string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, costs[0] - costs[i]),67:0} ms on all cores"));
     }
 
     private static double MeasureWithout(Component[] part, GameRun game)
@@ -41,15 +39,11 @@ internal static class FrameParts
         Array.ForEach(part, component => component.Enabled = false);
         game.Step(FramesToSettle);
         GraphicsDevice.Current.Flush();
-        var fastest = double.MaxValue;
-        for (var i = 0; i < Frames; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            game.Step();
-            GraphicsDevice.Current.Flush();
-            fastest = Math.Min(fastest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
+        var start = Environment.CpuUsage.TotalTime;
+        game.Step(Frames);
+        GraphicsDevice.Current.Flush();
+        var cost = (Environment.CpuUsage.TotalTime - start).TotalMilliseconds / Frames;
         Array.ForEach(part.Where(component => component.Exists()).ToArray(), component => component.Enabled = true);
-        return fastest;
+        return cost;
     }
 }

@@ -45,8 +45,16 @@ void main()
 #ifdef _DOF_ENABLED
     color = mix(color, texture(_DoFBlur, uv).rgb, texture(_DoFMask, uv).r);
 #endif
+#ifdef _FOCUS_ENABLED
+    float z = texture(_FocusDepth, uv).r * 2.0 - 1.0;
+    float away = 2.0 * _FocusNear * _FocusFar / (_FocusFar + _FocusNear - z * (_FocusFar - _FocusNear));
+    color = mix(color, texture(_FocusBlur, uv).rgb, smoothstep(_FocusRange, _FocusRange * 4.0, abs(away - _FocusDistance)) * 0.85);
+#endif
 #ifdef _BLOOM_ENABLED
     color += texture(_BloomTex, uv).rgb * _BloomIntensity * bloomStrength;
+#endif
+#ifdef _SIMPLE_COLOR_GRADE
+    color = max((_ColorMatrix * vec4(color, 1.0)).rgb, 0.0);
 #endif
     color = film(color * exposure);
 

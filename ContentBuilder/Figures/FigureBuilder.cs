@@ -19,13 +19,13 @@ public sealed class FigureBuilder : SourceBuilder
     private const int Full = 7000;
 
     /// <summary>Triangles in a fight where no graphics card helps, and for shadows and the plainest picture there.</summary>
-    private const int Middle = 3500, Lean = 1750;
+    private const int Middle = 2500, Lean = 1750;
 
     private const int FaceSize = 256;
 
     public override string Folder => "Models";
 
-    public override int Version => 4;
+    public override int Version => 5;
 
     public override int Effort => 100;
 

@@ -34,7 +34,7 @@ public sealed class FigurePictureTests : IDisposable
 
         Frame(Width, cells[^1].Top + 2 * CellHeight);
         var plain = Draw();
-        camera.Object.Add<CQrPostProcessController>().SetPostProcessStack(Content.Find<CPostProcessStack>("HeroScene"));
+        camera.Object.Add<CQrPostProcessController>().SetPostProcessStack(Content.Find<CPostProcessStack>("Portrait"));
         Draw().Save(Path.Combine(GameRun.PictureFolder, "Fighters.png"));
 
         var outlines = cells.ConvertAll(cell => OutlineOf(plain, cell));

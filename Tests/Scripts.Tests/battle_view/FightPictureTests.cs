@@ -1,3 +1,4 @@
+using Client;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -21,6 +22,14 @@ public sealed class FightPictureTests
         var fight = watched.Fight;
         watched.Game.Run(seconds: 0.6f);
         watched.Game.Shot($"Fight {place} arrival");
+        watched.SkipToHit();
+        for (var quality = EQuality.Ultra; quality >= EQuality.Low; quality--)
+        {
+            watched.Quality = quality;
+            watched.Game.Step(frames: 2);
+            watched.Game.Shot($"Fight {place} {quality}");
+        }
+        watched.Quality = EQuality.High;
         for (var round = 1; round <= 3; round++)
         {
             watched.Skip(() => fight.CurrentRound == round);

@@ -14,6 +14,7 @@ public sealed class HeroScenePictureTests
     public void Every_hero_fits_into_the_scene_of_its_faction()
     {
         using var game = new TestGame(window: true);
+        game.Resolve<CSettings>().Quality.Value = EQuality.High;
         game.Run.Resize(640, 360);
         game.Menus.Object.Get<Canvas>()!.Enabled = false;
         foreach (var heroes in game.Resolve<CHeroConfigManager>().GetConfigs().Where(hero => !hero.IsBoss).GroupBy(hero => hero.Faction))
@@ -21,6 +22,7 @@ public sealed class HeroScenePictureTests
             var scene = game.Resolve<CFactionConfigManager>().GetConfig(heroes.Key)!.HeroesMenuSceneId.ToString();
             var load = Scenes.Load(scene, additive: true);
             game.Run.RunUntil(() => load.IsDone, within: 10);
+            game.Run.Find<RigCamera>("rig").Damping = Vector3.Zero;
             foreach (var hero in heroes)
                 Shoot(game.Run, hero, $"{scene} {hero.Id}");
 
@@ -39,7 +41,7 @@ public sealed class HeroScenePictureTests
             limits.MaxCameraHeight, limits.DefaultCameraHeight, limits.MinCameraZoom, limits.MaxCameraZoom, limits.DefaultCameraZoom, limits.CameraOffset);
         for (var side = 0; side < sides; side++)
         {
-            game.Run(seconds: 0.2f);
+            game.Step(frames: 2);
             game.Shot(sides == 1 ? name : $"{name} {side * 360 / sides}");
             game.Find<Transform>("follow").Rotate(new Vector3(0, 360 / sides, 0));
         }

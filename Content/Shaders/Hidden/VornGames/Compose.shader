@@ -5,6 +5,13 @@ texture _BloomTex
 float _BloomIntensity
 texture _DoFMask
 texture _DoFBlur
+texture _FocusBlur
+texture _FocusDepth
+float _FocusDistance
+float _FocusRange
+float _FocusNear
+float _FocusFar
+mat4 _ColorMatrix
 float exposure = 1
 float bloomStrength = 1
 vec3 shadowTint = 1 1 1
@@ -12,7 +19,7 @@ vec3 lightTint = 1 1 1
 vec3 grade = 0 1 0
 
 [keywords]
-_BLOOM_ENABLED _DOF_ENABLED _SIMPLE_COLOR_GRADE _IS_SCENE_CAMERA
+_BLOOM_ENABLED _DOF_ENABLED _FOCUS_ENABLED _SIMPLE_COLOR_GRADE _IS_SCENE_CAMERA
 
 [vertex]
 #include Quad

@@ -6,9 +6,9 @@ namespace VornEngine;
 /// <summary>Changes brightness, contrast and colours of the whole picture.</summary>
 public class CPostProcessColorGradeSimple : CPostProcessBase
 {
-    private static readonly int ColorMatrix = Shader.Id("_ColorMatrix");
+    protected static readonly int ColorMatrix = Shader.Id("_ColorMatrix");
 
-    [Authored] private CSimpyColorGradeSettings settings = new();
+    [Authored] protected CSimpyColorGradeSettings settings = new();
 
     private Material? material;
     private RenderTexture? tempRenderTexture;
@@ -24,6 +24,8 @@ public class CPostProcessColorGradeSimple : CPostProcessBase
     public override RenderTexture? Apply(RenderTexture input)
     {
         material?.SetMatrix(ColorMatrix, settings.ToMatrix());
+        // Nothing is left to grade when the picture is put together.
+        Shader.Globals.Set(ColorMatrix, Matrix4x4.Identity);
         return tempRenderTexture = Repaint(input, material);
     }
 
