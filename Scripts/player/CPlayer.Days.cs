@@ -41,6 +41,7 @@ public sealed partial class CPlayer
 
     private void BeginDay(int day, CMidnightTimeInfoResponse response, Action? callback)
     {
+        BattlePass.TryBeginSeason();
         BattlePass.HeroPassQuests.SetupTransportData(response.HeroPassQuests);
         TreasureMap.ResetProgress();
         GrandRitual.ResetProgress();

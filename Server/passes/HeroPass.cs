@@ -6,13 +6,6 @@ namespace Server;
 /// <summary>The hero pass: a track for each season, and quests for each day.</summary>
 public sealed class HeroPass(Player player) : Pass(player)
 {
-    /// <summary>These count before the player has opened the hero pass.</summary>
-    private static readonly EHeroPassQuestId[] EarlyQuests =
-    [
-        EHeroPassQuestId.PlayStage, EHeroPassQuestId.BuyOfferInTrader, EHeroPassQuestId.LevelUpItem,
-        EHeroPassQuestId.WinPvpBattleInArenaWithLeastStreak, EHeroPassQuestId.IncreaseBonusInRespectMenu,
-    ];
-
     public List<QuestTask> Quests { get; } = [];
     public bool AreQuestsNew { get; private set; }
     public int Season { get; private set; }
@@ -83,7 +76,7 @@ public sealed class HeroPass(Player player) : Pass(player)
 
     private void Count(QuestTask quest, CBaseHeroPassQuestConfig rules, int count)
     {
-        var isOpen = Player.Level >= CPlayerLevelConfig.HeroPassUnlockPlayerLevel || EarlyQuests.Contains(rules.Id);
+        var isOpen = Player.Level >= CPlayerLevelConfig.HeroPassUnlockPlayerLevel || rules.CountsBeforeHeroPass;
         if (!isOpen || !(rules.IsFree || HasAnyPremium) || !quest.Add(count, GoalOf(quest)))
             return;
 

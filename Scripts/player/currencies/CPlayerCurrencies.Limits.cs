@@ -16,8 +16,7 @@ public sealed partial class CPlayerCurrencies
     public int GetMaxMultiBattles() => CGameValuesConfig.Currencies.MaxMultibattleCount + DivisionBonus(ECurrencyId.MultiBattle);
 
     public int GetMaxArenaEnergy() =>
-        CGameValuesConfig.Currencies.MaxArenaEnergy + DivisionBonus(ECurrencyId.ArenaEnergy)
-        + (player.LeaguePassRewards.HasExtraPremium ? CLeaguePassRewardsConfig.ExtraPassMaxArenaEnergyBonus : 0);
+        CGameValuesConfig.Currencies.MaxArenaEnergy + DivisionBonus(ECurrencyId.ArenaEnergy) + player.LeaguePassRewards.GetMaxArenaEnergyBonus();
 
     public void RefreshLastEnergyTimeStamp() => LastEnergyRefreshTimestamp = CTime.UnixTimestamp();
 

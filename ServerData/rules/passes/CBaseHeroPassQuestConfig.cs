@@ -18,6 +18,10 @@ public class CBaseHeroPassQuestConfig(EHeroPassQuestId id, int count, IReward[] 
 
     public int UnlockPlayerLevel { get; private set; }
 
+    /// <summary>Players gather it already before the hero pass opens for them.</summary>
+    public bool CountsBeforeHeroPass => Id is EHeroPassQuestId.PlayStage or EHeroPassQuestId.BuyOfferInTrader or EHeroPassQuestId.LevelUpItem
+        or EHeroPassQuestId.WinPvpBattleInArenaWithLeastStreak or EHeroPassQuestId.IncreaseBonusInRespectMenu;
+
     /// <summary>The name of this very quest, by which the server speaks of it.</summary>
     public virtual string GetId() => Id.ToString();
 

@@ -34,11 +34,12 @@ public sealed class LongSessionTests
             player.Act();
         player.Settle();
 
-        var (wallet, heroes, tasks) = (Wallet(game.Player), Heroes(game.Player), Tasks(game.Player));
+        var (wallet, heroes, tasks, passes) = (Wallet(game.Player), Heroes(game.Player), Tasks(game.Player), Passes(game.Player));
         player.Restart();
         Assert.Equal(Wallet(game.Player), wallet);
         Assert.Equal(Heroes(game.Player), heroes);
         Assert.Equal(Tasks(game.Player), tasks);
+        Assert.Equal(Passes(game.Player), passes);
     }
 
     private static string Wallet(CPlayer player) =>
@@ -51,6 +52,14 @@ public sealed class LongSessionTests
         return [$"Mission {mission.Index}: {mission.DoneTasksCount}/{mission.MaxTasksCount}, {mission.Claimed}",
             .. quests.Select(quest => $"{quest.Type} {quest.IntId}: {quest.DoneTasksCount}/{quest.MaxTasksCount}, {quest.Claimed} {quest.IsClaimedVideoRewards}")];
     }
+
+    private static string[] Passes(CPlayer player) =>
+    [
+        .. player.BattlePass.HeroPassQuests.Quests.Select(quest => $"{quest.GetId()}: {quest.DoneTasksCount}/{quest.MaxTasksCount}, {quest.Claimed}"),
+        .. new CPassRewards[] { player.BattlePass.HeroPassRewards, player.LeaguePassRewards }.Select(pass =>
+            $"{pass.PassId}: tier {pass.CurrentActiveRewardIndex}, {pass.CountPoints} points, {pass.HasDefaultPremium} {pass.HasExtraPremium}, "
+            + string.Join(' ', pass.Rewards.Select(tier => $"{tier.IsComplete}/{tier.IsClaimedFreeReward}/{tier.IsClaimedVideoReward}/{tier.IsClaimedPremiumReward}"))),
+    ];
 
     private static string[] Heroes(CPlayer player) =>
         [.. player.Heroes.HeroesList.Select(hero =>
