@@ -15,6 +15,7 @@ public sealed class CQuestRow : Component
     private CPlayer player = null!;
     private CRewardView.Factory rewardViewFactory = null!;
     private CQuest quest = null!;
+    private bool isLocked;
     private float videoTime;
 
     [Authored] private Image frame = null!;
@@ -23,6 +24,8 @@ public sealed class CQuestRow : Component
     /// <summary>While rewards wait.</summary>
     [Authored] private Sprite readyFrame = null!;
 
+    [Authored] private Color usualColor;
+    [Authored] private Color lockedColor;
     [Authored] private Label description = null!;
     [Authored] private Slider progress = null!;
     [Authored] private Label progressText = null!;
@@ -30,6 +33,10 @@ public sealed class CQuestRow : Component
     [Authored] private SceneObject claimed = null!;
     [Authored] public Button ClaimButton { get; private set; } = null!;
     [Authored] public Button GoButton { get; private set; } = null!;
+
+    /// <summary>In place of all others while the quest is only for owners of the premium pass.</summary>
+    [Authored] public Button PremiumButton { get; private set; } = null!;
+
     [Authored] public CRewardedVideoButton VideoButton { get; private set; } = null!;
 
     /// <summary>Fly from where they are shown.</summary>
@@ -37,10 +44,13 @@ public sealed class CQuestRow : Component
 
     public bool IsVideoButtonReady => Time.UnscaledNow >= videoTime;
 
-    public void Show(CQuest quest)
+    /// <param name="isLocked">It needs a premium pass, which the player does not have.</param>
+    public void Show(CQuest quest, bool isLocked = false)
     {
         this.quest = quest;
+        this.isLocked = isLocked;
         description.Text = quest.GetDescription(translation);
+        description.Color = isLocked ? lockedColor : usualColor;
         ShowRewards();
         Refresh();
     }
@@ -51,10 +61,12 @@ public sealed class CQuestRow : Component
         var done = Math.Min(quest.DoneTasksCount, quest.MaxTasksCount);
         progress.Value = quest.MaxTasksCount == 0 ? 1 : (float)done / quest.MaxTasksCount;
         progressText.Text = $"{CFormatter.GetNumberShort(done)}/{CFormatter.GetNumberShort(quest.MaxTasksCount)}";
-        frame.Sprite = quest.CanClaimRewards ? readyFrame : usualFrame;
+        var canClaim = quest.CanClaimRewards && !isLocked;
+        frame.Sprite = canClaim ? readyFrame : usualFrame;
 
-        GoButton.Object.SetActive(!quest.IsComplete);
-        ClaimButton.Object.SetActive(quest.CanClaimRewards);
+        PremiumButton.Object.SetActive(isLocked && !quest.Claimed);
+        GoButton.Object.SetActive(!quest.IsComplete && !isLocked);
+        ClaimButton.Object.SetActive(canClaim);
         VideoButton.Object.SetActive(quest.CanClaimVideoRewards);
         claimed.SetActive(quest.Claimed && !quest.CanClaimVideoRewards);
     }
@@ -80,6 +92,7 @@ public sealed class CQuestRow : Component
                 continue;
 
             rewardViews.Add(view);
+            view.SwitchToGrayscale(isLocked);
             (reward as ISetVfxPosition)?.SetVfxStartPosition(view.GetRewardVfxStartPosition());
         }
     }

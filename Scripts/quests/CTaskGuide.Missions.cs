@@ -3,7 +3,7 @@ using static Client.CQuestsMenu;
 
 namespace Client;
 
-public sealed partial class CTaskGuide
+public partial class CTaskGuide
 {
     public void GoTo(CProgressionQuest mission)
     {

@@ -3,7 +3,7 @@ using static Client.CQuestsMenu;
 
 namespace Client;
 
-public sealed partial class CTaskGuide
+public partial class CTaskGuide
 {
     /// <summary>Quests of events lead nowhere.</summary>
     public void GoTo(CQuest quest)
@@ -69,7 +69,7 @@ public sealed partial class CTaskGuide
 
     private static int MissingIn(CBaseTask task) => task.MaxTasksCount - task.DoneTasksCount;
 
-    private void ToCampaign()
+    protected void ToCampaign()
     {
         var campaign = player.GameModes.Campaign;
         ToStages(EGameMode.Campaign, campaign.GetLastPlayedDungeon(), campaign.GetDifficulty(campaign.LastPlayedDifficultyId), campaign.LastPlayedStageIndex);

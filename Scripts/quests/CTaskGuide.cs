@@ -6,9 +6,13 @@ namespace Client;
 /// Leads to the screens on which quests and missions go on, from which the way leads back to the quests. Where the player may
 /// not go yet, it says which level is missing.
 /// </summary>
-public sealed partial class CTaskGuide(CMainMenuManager menus, CPersistentMenuManager persistentMenus, CPlayer player, CQuestMenuData data, CTooltipManager tooltips)
+public partial class CTaskGuide(CMainMenuManager menus, CPersistentMenuManager persistentMenus, CPlayer player, CQuestMenuData data, CTooltipManager tooltips)
 {
     private const int CrystalsTab = 1;
+
+    protected CPlayer Player => player;
+    protected CMainMenuManager Menus => menus;
+    protected CPersistentMenuManager PersistentMenus => persistentMenus;
 
     private CPlayerLevelProgress Progress => player.LevelProgress;
 
@@ -132,16 +136,19 @@ public sealed partial class CTaskGuide(CMainMenuManager menus, CPersistentMenuMa
     private void ToTab(CQuestsMenu.ETaskTabId tab) => menus.GetMenu<CQuestsMenu>(EMenuId.QuestsMenu)!.ShowQuests(tab);
 
     /// <summary>When the player has closed what opens now, the quests are there again.</summary>
-    private void ComeBackLater() => persistentMenus.SetMenusToShow(EMenuId.QuestsMenu).SetQuestsMenuTab(data.CurrentTab);
+    protected virtual void ComeBackLater() => persistentMenus.SetMenusToShow(EMenuId.QuestsMenu).SetQuestsMenuTab(data.CurrentTab);
 
     private bool TryLeave(bool isUnlocked, int level)
     {
         if (isUnlocked)
             ComeBackLater();
         else
-            menus.OpenNotEnoughPlayerLevelMenu(level).SetSourceMenu(EMenuId.QuestsMenu, data.CurrentTab);
+            SetWayBack(menus.OpenNotEnoughPlayerLevelMenu(level));
         return isUnlocked;
     }
+
+    /// <summary>Closing the popup leads back to the quests.</summary>
+    protected virtual void SetWayBack(CNotEnoughPlayerLevelMenu popup) => popup.SetSourceMenu(EMenuId.QuestsMenu, data.CurrentTab);
 
     private bool TryLeaveForArena() => TryLeave(Progress.IsArenaUnlocked, CPlayerLevelConfig.ArenaUnlockedPlayerLevel);
 

@@ -21,7 +21,6 @@ public sealed class CMainMenuHud : Component
     [Authored] private Button shopButton = null!;
     [Authored] private Button traderButton = null!;
     [Authored] private Button leagueMenuButton = null!;
-    [Authored] private Button heroPassButton = null!;
     [Authored] private CPlayTimeRewardsButton playTimeRewardsButton = null!;
     [Authored] private Button noAdsButton = null!;
     [Authored] private Button[] starterPackButtons = [];
@@ -83,7 +82,6 @@ public sealed class CMainMenuHud : Component
         Listen(shopButton.Click, () => menus.OpenShopMenu(null, 0, ECurrencyId.None));
         Listen(traderButton.Click, menus.TryOpenTraderMenu);
         Listen(leagueMenuButton.Click, menus.TryOpenLeagueMenu);
-        Listen(heroPassButton.Click, () => menus.OpenHeroPassMenu(EHeroPassMenuTab.None));
         Listen(noAdsButton.Click, persistentMenus.ShowNoAdsCurrencyInfoMenu);
         foreach (var button in starterPackButtons)
             Listen(button.Click, () => menus.OpenShopPackMenu(EPlayerPackId.StarterPackStandard1));

@@ -87,9 +87,4 @@ public sealed class CNotEnoughPlayerLevelMenu : CMenu
         this.persistentMenuManager = persistentMenuManager;
         this.player = player;
     }
-
-    /// <summary>Where closing leads back to.</summary>
-    public void SetSourceMenu<TTab>(EMenuId sourceMenu, TTab menuTab) where TTab : struct, Enum
-    {
-    }
 }
