@@ -94,6 +94,26 @@ public sealed class FightResultTests
         Assert.Equal(["again", "opponents"], Buttons(played));
     }
 
+    [Fact]
+    public void Fights_in_a_row_go_on_by_themselves_until_all_are_done()
+    {
+        using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy, new() { id = ECurrencyId.MultiBattle, value = 5 }]);
+        var stage = played.Stage(ECampaignChapterId.Chapter2, 4);
+        var run = new CMultiBattleSettings(played.Player, stage, 2, false, true, false, played.Game.Resolve<Client.IReward.Factory>());
+        played.Enter(stage, multiBattle: run);
+        Win(played);
+        var first = played.Fight;
+        played.Run.RunUntil(() => !first.Exists(), within: 60);
+        played.Arrive(stage);
+        Win(played);
+
+        Assert.Equal((2, 2, 3), (run.CurrentCountFights, run.CountWinBattles, played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.MultiBattle)));
+        Assert.Null(played.Player.CurrentFightInfo.MultiBattleSettings);
+        var owned = Describe(played.Player);
+        played.Game.Restart();
+        Assert.Equal(owned, Describe(played.Player));
+    }
+
     private static void Win(PlayedFight played)
     {
         played.Hand.SetAutoplay(true);

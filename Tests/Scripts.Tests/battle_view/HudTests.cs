@@ -1,4 +1,5 @@
 using Client;
+using Engine;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -26,5 +27,30 @@ public sealed class HudTests
         var place = played.Hand.PossibleTargets.OfType<CCombatPosition>().First(position => position.CurrentAgent == null);
         played.Run.Click(place.ClickPosition);
         played.Run.RunUntil(() => hero.CombatPosition == place, within: 10);
+    }
+
+    [Fact]
+    public void Escape_stops_the_fight_until_the_player_goes_on_or_leaves()
+    {
+        using var played = new PlayedFight();
+        played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5), autoplay: true);
+        played.Run.RunUntil(() => played.Fight.CurrentRound == 1 && played.Fight.RoundInfo.EnemyGroup.Any(enemy => enemy?.HpController.HpPercent < 1), within: 60);
+        played.Run.Press(Key.Escape);
+        played.AwaitMenu(EMenuId.PauseMenu);
+        var state = Describe();
+        played.Run.Run(seconds: 5);
+        Assert.Equal(state, Describe());
+
+        played.Game.Click("continue");
+        played.Run.Run(seconds: 5);
+        Assert.NotEqual(state, Describe());
+        played.Run.Press(Key.Escape);
+        played.AwaitMenu(EMenuId.PauseMenu);
+        played.Game.Click("back");
+        played.AwaitMenu(EMenuId.FightResultMenu);
+        Assert.Equal(EFightFinishType.Leave, played.Run.Find<CFightResultMenu>().FightFinishType);
+
+        string Describe() => string.Join(' ', played.Fight.RoundInfo.EnemyGroup.Concat(played.Fight.RoundInfo.PlayerGroup)
+            .Select(fighter => $"{fighter?.HpController.Hp} {fighter?.Transform.Position}").Append($"{played.Fight.CurrentRound}"));
     }
 }

@@ -43,13 +43,13 @@ internal sealed class PlayedFight : IDisposable
         Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(chapter).Stages[index];
 
     /// <summary>Goes there and waits until the party stands at its first place.</summary>
-    public void Enter(CStage stage, bool autoplay = false)
+    public void Enter(CStage stage, bool autoplay = false, CMultiBattleSettings? multiBattle = null)
     {
         Player.GameModes.Campaign.SetGameValues(autoplay, speedIndex: 0);
         Player.GameModes.ItemDungeons.SetGameValues(autoplay, speedIndex: 0);
         Player.GameModes.Arena.SetGameValues(autoplay, speedIndex: 0);
         var places = Party.Take(stage.UnitsCount).Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
-        Assert.True(Game.Resolve<CFightStarter>().TryStart(stage, places, EMissionPayment.Energy));
+        Assert.True(Game.Resolve<CFightStarter>().TryStart(stage, places, EMissionPayment.Energy, multiBattle));
         Arrive(stage);
     }
 
