@@ -28,6 +28,7 @@ public sealed partial class CFightResultMenu
     {
         run.SetSuccessStatusFight(IsVictory);
         multiBattleFooterContainer.SetActive(true);
+        exitMultiBattleButton.Object.SetActive(true);
         battlesCompleteText.Text = translation.GetText("BattlesComplete", run.CurrentCountFights, run.MaxCountFights);
         if (run.CanContinueMultiBattle(IsVictory, dataHeroes, out var reason))
             countdown = Run(CountDown(run));
@@ -57,6 +58,7 @@ public sealed partial class CFightResultMenu
     {
         nextBattleStartsText.Text = translation.GetText($"MultiBattle.Stopped.{(int)reason}");
         exitMultiBattleButton.Object.SetActive(false);
+        isDoubled = true;       // such fights have paid more already
         FightInfo.ResetMultiBattleData();
         ShowButtons();
     }
