@@ -69,7 +69,10 @@ public sealed class CFightStarter(
     {
         var isMissionCompleted = player.Count(CDeeds.EnergySpent(costs.Count(cost => cost.Id == ECurrencyId.Energy)));
         if (isPartyChosen && stage is not CArenaStage)
+        {
+            player.Tutorial.SetSequenceDone(ETutorialSequenceId.FirstSummoning);
             isMissionCompleted |= player.Count(CDeeds.LessonDone(ETutorialSequenceId.FirstSummoning));
+        }
 
         player.CompleteTasks.canShowTasks = false;
         FillFightInfo(stage, party, payment);

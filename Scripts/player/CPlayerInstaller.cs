@@ -16,6 +16,7 @@ public sealed class CPlayerInstaller : Installer
         Container.Bind<CHeroUidGenerator>();
         Container.Bind<CHero.Factory>();
         Container.Bind<CHeroUpgrader>();
+        Container.Bind<CSummoner>();
         Container.Bind<CDailyReward.Factory>();
         Container.Bind<IReward.Factory>();
         Container.Bind<IMaker<ServerData.IReward, IReward>>().New<IReward.CustomFactory>();

@@ -16,6 +16,9 @@ public class CQrTutorial : CTutorial<CQrTutorialSequence, ETutorialSequenceId, C
 {
     public readonly CEvent<bool> OnTutorialActiveChanged = new();
 
+    /// <summary>How many heroes the lessons have brought. Whoever summons counts on.</summary>
+    public int SummonedHeroesCount { get; set; }
+
     public CQrTutorial()
     {
         foreach (var id in Enum.GetValues<ETutorialSequenceId>())
@@ -32,9 +35,7 @@ public class CQrTutorial : CTutorial<CQrTutorialSequence, ETutorialSequenceId, C
             sequence.IsDone = doneSequenceIds.Contains(sequence.Id);
     }
 
-    public void SetupSummonedHeroesCount(int count)
-    {
-    }
+    public void SetupSummonedHeroesCount(int count) => SummonedHeroesCount = count;
 
     public void ResetScene()
     {

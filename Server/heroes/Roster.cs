@@ -107,7 +107,7 @@ public sealed class Roster(Player player) : PlayerPart(player)
     {
         var rules = CGameValuesConfig.Heroes;
         if (Player.IsSummonOfTutorial && CountTutorialHeroes < rules.TutorialSummonedHeroIds.Length)
-            return rules.TutorialSummonedHeroIds[CountTutorialHeroes++];
+            return DrawForTutorial(rules.TutorialSummonedHeroIds);
 
         if (!HasSummonedEpicScroll && scroll.Rarity == EScrollRarity.Epic)
         {
@@ -119,5 +119,14 @@ public sealed class Roster(Player player) : PlayerPart(player)
         return isGrandRitual && Player.GrandRitual.TryTakeFirstHero(scroll.Rarity, out var hero)
             ? hero
             : generator.GetRandomHero(scroll, Player.Level).Id;
+    }
+
+    /// <summary>The second lesson ends with the last of its heroes.</summary>
+    private EHeroId DrawForTutorial(EHeroId[] heroes)
+    {
+        var hero = heroes[CountTutorialHeroes++];
+        if (CountTutorialHeroes == heroes.Length)
+            Player.DoneLessons.Add(ETutorialSequenceId.SecondSummoning);
+        return hero;
     }
 }

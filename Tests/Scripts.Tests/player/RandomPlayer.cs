@@ -133,41 +133,22 @@ internal sealed partial class RandomPlayer
 
     private bool Summon()
     {
-        var scroll = CGameValuesConfig.Scrolls.GetConfig(Pick([EScrollRarity.Common, EScrollRarity.Uncommon, EScrollRarity.Rare]));
+        var scroll = Pick(CGameValuesConfig.Scrolls.GetAllConfigs());
         if (!HasRoom || !TryPay(scroll.SummonPrice, ECurrencyChangedSource.HeroSummon))
             return false;
 
-        Welcome(Player.GenerateNewHero(scroll).Id, scroll);
-        Tell<CSummonHeroesHitRequest, CSummonHeroesHitResponse>(new CSummonHeroesHitRequest(scroll.Rarity, false, default, false, -1, PlayTime));
+        game.Resolve<CSummoner>().Summon(scroll);
         return true;
     }
 
-    /// <summary>The first heroes of the ritual are fixed.</summary>
     private bool PerformRitual()
     {
         var ritual = Player.GrandRitual;
-        var index = ritual.CurrentOfferIndex;
-        if (!HasRoom || ritual.IsAllOffersBought || !TryPay(ritual.GetOffers()[index].Price, ECurrencyChangedSource.HeroSummon))
+        if (!HasRoom || ritual.IsAllOffersBought || !TryPay(ritual.GetOffers()[ritual.CurrentOfferIndex].Price, ECurrencyChangedSource.HeroSummon))
             return false;
 
-        var scroll = CGameValuesConfig.Scrolls.GetConfig(ritual.GetCurrentScrollRarity());
-        if (CGameValuesConfig.GrandRitualConfig.TryGetFirstTimeRarityHero(scroll.Rarity, ritual.GetCountSummonedFirstTimeHeroes(scroll.Rarity), out var id))
-            ritual.IncreaseFirstTimeGrandRitualHeroesCount(index);
-        else
-            id = Player.GenerateNewHero(scroll).Id;
-        ritual.ClaimCurrentReward();
-        Welcome(id, scroll);
-        Tell<CSummonHeroesHitRequest, CSummonHeroesHitResponse>(new CSummonHeroesHitRequest(scroll.Rarity, false, default, true, index, PlayTime));
+        game.Resolve<CSummoner>().SummonByRitual();
         return true;
-    }
-
-    private void Welcome(EHeroId id, CScrollConfig scroll)
-    {
-        var hero = game.Resolve<CHero.Factory>().Create(id, Player.LeagueRespectLevels);
-        Player.Heroes.AddHero(hero);
-        Player.Count(CDeeds.HeroesSummoned([hero.Rarity.Id], scroll.SummonPrice.Currency));
-        if (Player.GrandRitual.IsAllOffersBought)
-            Player.Count(CDeeds.GrandRitualFinished());
     }
 
     private bool LevelUp() =>

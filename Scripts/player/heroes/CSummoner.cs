@@ -1,0 +1,82 @@
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>
+/// Turns scrolls that have been paid for into heroes. The server is not told who came: it draws the same heroes itself, so
+/// both sides must draw in the same order and equally often.
+/// </summary>
+public sealed class CSummoner(CPlayer player, CHero.Factory heroFactory, CServerHits serverHits, CAnalytics analytics, CPlayTimeCounter playTimeCounter)
+{
+    private CPlayerGrandRitual Ritual => player.GrandRitual;
+
+    /// <summary>Summoned by a lesson, heroes may go beyond the limit.</summary>
+    private bool IsSummonOfTutorial => !player.Tutorial.IsSequenceDone(ETutorialSequenceId.FirstSummoning)
+        || (!player.Tutorial.IsSequenceDone(ETutorialSequenceId.SecondSummoning) && IsFirstChapterCompleted);
+
+    private bool IsFirstChapterCompleted =>
+        player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1).IsCompleted;
+
+    public bool HasRoomFor(int count) => player.Heroes.HeroesList.Count + count <= CHeroesConfig.MaxPlayerHeroesSlots;
+
+    /// <returns>The new heroes in the order in which they came.</returns>
+    public List<CHero> Summon(CScrollConfig scroll, int count = 1, bool byVideo = false) => Summon(scroll, count, byVideo, ritualIndex: -1);
+
+    /// <summary>Takes the next offer of the ritual and summons with its scroll.</summary>
+    public List<CHero> SummonByRitual()
+    {
+        var index = Ritual.CurrentOfferIndex;
+        var scroll = CGameValuesConfig.Scrolls.GetConfig(Ritual.GetCurrentScrollRarity());
+        Ritual.ClaimCurrentReward();
+        return Summon(scroll, count: 1, byVideo: false, index);
+    }
+
+    private List<CHero> Summon(CScrollConfig scroll, int count, bool byVideo, int ritualIndex)
+    {
+        var heroes = new List<CHero>(count);
+        for (var i = 0; i < count; i++)
+            heroes.Add(heroFactory.Create(Draw(scroll, ritualIndex), player.LeagueRespectLevels));
+        heroes.ForEach(player.Heroes.AddHero);
+
+        var isMissionDone = player.Count(CDeeds.HeroesSummoned([.. heroes.Select(hero => hero.Rarity.Id)], scroll.SummonPrice.Currency));
+        if (Ritual.IsAllOffersBought)
+            isMissionDone |= player.Count(CDeeds.GrandRitualFinished());
+
+        var isLesson = player.Tutorial.IsActiveSequence(ETutorialSequenceId.FirstSummoning) || player.Tutorial.IsActiveSequence(ETutorialSequenceId.SecondSummoning);
+        var isNoAds = player.NoAdsManager.IsActive;
+        var request = new CSummonHeroesHitRequest(
+            scroll.Rarity, count > 1, new SRewardedVideoInfo(byVideo, isNoAds), ritualIndex >= 0, ritualIndex, playTimeCounter.GetTotalPlayTimeSeconds());
+        serverHits.Hit<CSummonHeroesHitRequest, CSummonHeroesHitResponse>(request).SuccessCallback(response =>
+        {
+            if (!isLesson)
+                analytics.SummonedHeroes([.. heroes.Select(hero => (hero.Id, hero.Rarity.Id))], scroll.Rarity, byVideo);
+            if (response.IsGrandRitual)
+                analytics.SummonGrandRitual(response.GrandRitualIndex, isNoAds);
+            if (isMissionDone)
+                player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+        }).Go();
+        return heroes;
+    }
+
+    private EHeroId Draw(CScrollConfig scroll, int ritualIndex)
+    {
+        var rules = CGameValuesConfig.Heroes;
+        if (IsSummonOfTutorial && player.Tutorial.SummonedHeroesCount < rules.TutorialSummonedHeroIds.Length)
+            return rules.TutorialSummonedHeroIds[player.Tutorial.SummonedHeroesCount++];
+
+        if (!player.Heroes.HasSummonedEpicScroll && scroll.Rarity == EScrollRarity.Epic)
+        {
+            player.Heroes.HasSummonedEpicScroll = true;
+            var heroes = rules.FirstSummonHeroIds[EScrollRarity.Epic];
+            return heroes[new CSeededRandom(player.HeroGenerator.GenerationSeed).Next(0, heroes.Length)];
+        }
+
+        if (ritualIndex >= 0 && CGameValuesConfig.GrandRitualConfig.TryGetFirstTimeRarityHero(scroll.Rarity, Ritual.GetCountSummonedFirstTimeHeroes(scroll.Rarity), out var first))
+        {
+            Ritual.IncreaseFirstTimeGrandRitualHeroesCount(ritualIndex);
+            return first;
+        }
+        return player.GenerateNewHero(scroll).Id;
+    }
+}
