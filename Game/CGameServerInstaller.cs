@@ -1,4 +1,5 @@
 using System.Net;
+using Client;
 using Engine;
 using Server;
 using ServerData;
@@ -6,7 +7,7 @@ using VornEngine;
 
 namespace Game;
 
-/// <summary>Runs the game's server inside the game and tells where it is, unless another one was named.</summary>
+/// <summary>Runs the game's server inside the game, with a store to try, and tells where it is, unless another one was named.</summary>
 public sealed class CGameServerInstaller : Installer
 {
     /// <summary>A server that runs by itself; null for the game's own.</summary>
@@ -28,5 +29,7 @@ public sealed class CGameServerInstaller : Installer
         var starting = Container.IsValidating ? null : Task.Run(() => LocalServer.Start(options));
         Container.Bind<LocalServer>().As<IDisposable>().From(_ => starting!.GetAwaiter().GetResult());
         Container.Bind<IRealtimeDatabase>().From(services => services.Resolve<LocalServer>().Database);
+        Container.Bind<ITestPayments>().From(services => services.Resolve<LocalServer>().Payments);
+        Container.Bind<IStore>().NewComponent<CTestStore>();
     }
 }

@@ -12,26 +12,26 @@ internal sealed class GameThread : IDisposable
 {
     private const int MaxRequestsStoredTogether = 100;
 
-    private readonly Channel<Visit> visits = Channel.CreateUnbounded<Visit>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly Channel<IVisit> visits = Channel.CreateUnbounded<IVisit>(new UnboundedChannelOptions { SingleReader = true });
     private readonly PlayerStore store;
+    private readonly Accounts accounts;
     private readonly Handlers handlers;
     private readonly Thread thread;
 
     public GameThread(ServerOptions options, CSignInTickets tickets)
     {
         store = new PlayerStore(Path.Combine(options.Folder, "Players.db"));
-        handlers = new Handlers(options, new Accounts(options, store, tickets));
+        accounts = new Accounts(options, store, tickets);
+        handlers = new Handlers(options, accounts);
         thread = new Thread(Run) { Name = "Game server", IsBackground = true };
         thread.Start();
     }
 
-    public Task<CHitResponseBase> Handle(CHitRequestBase request)
-    {
-        var visit = new Visit(request);
-        return visits.Writer.TryWrite(visit)
-            ? visit.Answer.Task
-            : Task.FromResult(request.Fail(EErrorState.PlannedMaintenance));
-    }
+    public Task<CHitResponseBase> Handle(CHitRequestBase request) =>
+        Enter(new Visit<CHitResponseBase>(() => handlers.Answer(request), request.Fail));
+
+    /// <summary>For what does not come as a request. The answer is the default when nothing could be stored.</summary>
+    public Task<T?> Handle<T>(Func<Accounts, T?> work) => Enter(new Visit<T?>(() => work(accounts), _ => default));
 
     public void Dispose()
     {
@@ -40,39 +40,70 @@ internal sealed class GameThread : IDisposable
         store.Dispose();
     }
 
+    private Task<T> Enter<T>(Visit<T> visit)
+    {
+        if (!visits.Writer.TryWrite(visit))
+        {
+            visit.Fail(EErrorState.PlannedMaintenance);
+            visit.Leave();
+        }
+        return visit.Answer;
+    }
+
     private void Run()
     {
         CHitSerializer.Prepare();
-        var waiting = new List<Visit>();
+        var waiting = new List<IVisit>();
         while (visits.Reader.WaitToReadAsync().AsTask().Result)
         {
             waiting.Clear();
             while (waiting.Count < MaxRequestsStoredTogether && visits.Reader.TryRead(out var visit))
                 waiting.Add(visit);
 
-            foreach (var (answered, response) in waiting.Zip(AnswerAndStore(waiting)))
-                answered.Answer.SetResult(response);
+            AnswerAndStore(waiting);
+            foreach (var visit in waiting)
+                visit.Leave();
         }
     }
 
-    private List<CHitResponseBase> AnswerAndStore(List<Visit> waiting)
+    private void AnswerAndStore(List<IVisit> waiting)
     {
         try
         {
             using var transaction = store.Begin();
-            var responses = waiting.ConvertAll(visit => handlers.Answer(visit.Request));
+            foreach (var visit in waiting)
+                visit.Work();
             transaction.Commit();
-            return responses;
         }
         catch (Exception fault)
         {
             CDebug.LogError(fault);
-            return waiting.ConvertAll(visit => visit.Request.Fail(EErrorState.InternalServerError));
+            foreach (var visit in waiting)
+                visit.Fail(EErrorState.InternalServerError);
         }
     }
 
-    private sealed record Visit(CHitRequestBase Request)
+    private interface IVisit
     {
-        public TaskCompletionSource<CHitResponseBase> Answer { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        void Work();
+
+        void Fail(EErrorState error);
+
+        /// <summary>Tells the answer, whatever it is by now.</summary>
+        void Leave();
+    }
+
+    private sealed class Visit<T>(Func<T> work, Func<EErrorState, T> fail) : IVisit
+    {
+        private readonly TaskCompletionSource<T> told = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        private T answer = default!;
+
+        public Task<T> Answer => told.Task;
+
+        public void Work() => answer = work();
+
+        public void Fail(EErrorState error) => answer = fail(error);
+
+        public void Leave() => told.SetResult(answer);
     }
 }

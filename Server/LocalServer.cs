@@ -19,12 +19,16 @@ public sealed class LocalServer : IDisposable
         game = new GameThread(options, new CSignInTickets(keys));
         listener = new RequestListener(options, new CServerCrypt(keys.R1, keys.R2, keys.R3, keys.R4), Answer);
         Database = new CLocalRealtimeDatabase(Address);
+        Payments = new TestPayments(game);
     }
 
     public IPEndPoint Address => listener.Address;
 
     /// <summary>Where games look the server up.</summary>
     public IRealtimeDatabase Database { get; }
+
+    /// <summary>Only for a game in the same process.</summary>
+    public ITestPayments Payments { get; }
 
     /// <summary>What goes wrong on purpose. It may change at any time.</summary>
     public ServerFaults Faults { get; set; } = new();

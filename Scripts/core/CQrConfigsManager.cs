@@ -40,6 +40,7 @@ public sealed class CQrConfigsManager : CConfigsManager<CQrConfigsManager>
             typeof(CItemsDungeonConfig),
             typeof(CAudioGroupConfig),
             typeof(CCurrencyRewardCustomIconConfig),
+            typeof(CShopOfferConfig),
             typeof(CDailyRewardsFinalRewardCustomIconConfig),
             typeof(CDivisionConfig),
             typeof(CAvatarConfig),

@@ -5,9 +5,16 @@ namespace Client;
 /// <summary>Binds the ways to buy and to earn by watching, for the whole run.</summary>
 public sealed class CShopInstaller : Installer
 {
+    /// <summary>A template.</summary>
+    [Authored] private CQrPurchasing purchasing = null!;
+
     public override void InstallBindings()
     {
         Container.Bind<CQrAdsManager>().As<IInitializable>().NewComponent<CQrAdsManager>();
-        Container.Bind<CQrPurchasing>().NewComponent<CQrPurchasing>();
+        Container.Bind<CQrPurchasing>().FromTemplate(purchasing);
+        Container.Bind<CPurchaseResolver>().As<IPurchaseResolver>();
+        Container.Bind<CStoreCallbacks<CQrPurchaseProductInfo>>();
+        Container.Bind<CSerializedPurchaseStorage<CQrPurchaseProductInfo>>();
+        Container.Bind<CShopOfferConfigManager>();
     }
 }

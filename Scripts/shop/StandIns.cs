@@ -1,29 +1,8 @@
-using Engine;
 using ServerData;
-using VornEngine;
 
 namespace Client;
 
 // What the player asks of the shop, before it is there. Whoever brings one of these classes deletes it here.
-
-/// <summary>A store that never opens.</summary>
-public class CQrPurchasing : Component
-{
-    /// <summary>A purchase that was completed while nobody waited for it.</summary>
-    public readonly CEvent<EShopOfferId> UnresolvedPurchaseProcessed = new();
-
-    public virtual bool IsInitialized => false;
-
-    public virtual void Initialize()
-    {
-    }
-
-    public virtual CProductMetadata? GetProductMetadata(string id) => null;
-
-    public virtual float GetProductPrice(string id) => 0;
-
-    public virtual void BuyProduct(EShopOfferId shopOfferId, EProductId productId, Action? onSuccess, Action? onFail) => onFail?.Invoke();
-}
 
 public sealed class CShopPacksManager
 {

@@ -27,6 +27,9 @@ internal sealed class Accounts(ServerOptions options, PlayerStore store, CSignIn
 
     public Player? FindConnected(string? token) => token == null ? null : Wake(store.FindByToken(token, Now.Seconds - SecondsUntilTokenEnds));
 
+    /// <summary>Also whose token has run out, but for those who have a newer one.</summary>
+    public Player? FindKnown(string? token) => token == null ? null : Wake(store.FindByToken(token, oldest: 0));
+
     public Player Create(string userId)
     {
         var player = new Player { UserId = userId, Now = Now };

@@ -22,6 +22,7 @@ internal sealed class Connect : Handler<CConnectHitRequest>
         player.Platform = data.Platform;
         player.TryBeginDay();
         player.Trader.RefreshWhileAway();
+        player.Purchases.OpenPaidPasses();
         var energy = player.Wallet.RegenerateEnergy();
         var record = player.ToRecord();
         accounts.Save(player);

@@ -8,6 +8,9 @@ namespace Server;
 /// <summary>Everything that the server knows of a player. It is stored whole after every request that changes it.</summary>
 public sealed class Player
 {
+    /// <summary>Everybody is asked for the full price.</summary>
+    public const EContextualPriceTier PriceTier = EContextualPriceTier._100;
+
     private static readonly EHeroId[] FirstHeroes = [EHeroId.GuardianOfLight, EHeroId.MasterMeteorite, EHeroId.Marcigold];
 
     private const int MaxSuffixOfName = 10_000;
@@ -27,6 +30,7 @@ public sealed class Player
         Arena = new Arena(this);
         Trader = new Trader(this);
         Shop = new Shop(this);
+        Purchases = new Purchases(this);
         DailyRewards = new DailyRewards(this);
         PlayTime = new PlayTime(this);
         TreasureMap = new TreasureMap(this);
@@ -81,6 +85,7 @@ public sealed class Player
     public Arena Arena { get; }
     public Trader Trader { get; }
     public Shop Shop { get; }
+    public Purchases Purchases { get; }
     public DailyRewards DailyRewards { get; }
     public PlayTime PlayTime { get; }
     public TreasureMap TreasureMap { get; }
@@ -184,13 +189,13 @@ public sealed class Player
     /// <summary>The whole state as the game needs it to go on.</summary>
     public CPlayerTransportData ToRecord() => new(
         UserId, PublicUid, Name, isTestPlayer: false, IsNew, refreshDayTime: (Day + 1L) * Now.SecondsPerDay, Now.Seconds, FirstEntryTime,
-        EContextualPriceTier._100, Roster.ToRecord(), Wallet.ToRecord(), Quests.ToRecord(), PlayTime.ToRecord(), Trader.ToRecord(),
+        PriceTier, Roster.ToRecord(), Wallet.ToRecord(), Quests.ToRecord(), PlayTime.ToRecord(), Trader.ToRecord(),
         new CPlayerLevelProgressTransportData(Level, Xp), new CPlayerProgressionQuestsTransportData(Mission.ToRecord(), isUnlock: true),
         new CPlayerTutorialTransportData([.. DoneLessons], Roster.CountTutorialHeroes), Stages.ToRecord(),
         new CReviewScreeningTransportData(ReviewRating),
         new CBattlePassTransportData(HeroPass.ToRecord(), HeroPass.ToQuestRecord()), DailyRewards.ToRecord(), League.ToRecord(), Respect.ToRecord(),
         LeaguePass.ToRecord(), HeroPass.ToSeasonRecord(), Shop.PacksToRecord(), TreasureMap.ToRecord(), GrandRitual.ToRecord(), Shop.NoAdsToRecord(),
-        Fights.RewardsSeed, Shop.PurchasesToRecord());
+        Fights.RewardsSeed, Purchases.ToRecord());
 
     private void OpenFeatures()
     {

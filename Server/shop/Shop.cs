@@ -14,7 +14,7 @@ public sealed class Shop(Player player) : PlayerPart(player)
     /// <summary>When each starter pack came on offer.</summary>
     public Dictionary<EPlayerPackId, long> StarterPacks { get; } = [];
 
-    private static IEnumerable<EPlayerPackId> AllStarterPacks =>
+    public static IEnumerable<EPlayerPackId> AllStarterPacks =>
         Enum.GetValues<EPlayerPackId>().Where(pack => CGameValuesConfig.ShopPacksConfig.GetStarterPackVariantOffer(pack) != null);
 
     public void AddTimeWithoutAdverts(int seconds)
@@ -46,11 +46,7 @@ public sealed class Shop(Player player) : PlayerPart(player)
 
     public CShopPacksTransportData PacksToRecord() => new(
         [.. StarterPacks.Select(pack => new CStarterPackTransportData(pack.Key, pack.Value))],
-        purchasedWeeklyPackTimeInSeconds: 0, purchasedMonthlyPackTimeInSeconds: 0);
-
-    public CPlayerPurchasesTransportData PurchasesToRecord() => new(
-        unclaimedPurchases: [], isPromotionalWeeklyPackPurchased: false, hasPurchasedAnyProduct: false,
-        [.. AllStarterPacks.Select(pack => new CPlayerStarterPackPurchasesInfoTransportData(pack, isPurchased: false))]);
+        Player.Purchases.PackTimes.GetValueOrDefault(EPlayerPackId.WeeklyPack), Player.Purchases.PackTimes.GetValueOrDefault(EPlayerPackId.MonthlyPack));
 
     /// <summary>Null for a player who always saw adverts.</summary>
     public CPlayerNoAdsTransportData? NoAdsToRecord()

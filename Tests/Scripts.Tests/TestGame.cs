@@ -3,6 +3,7 @@ using ContentBuilder;
 using Engine;
 using Game;
 using Server;
+using ServerData;
 using VornEngine;
 
 namespace Scripts.Tests;
@@ -150,6 +151,8 @@ internal sealed class TestGame : IDisposable
     private void Bind(Container container)
     {
         container.Bind<CServerHits>().As<LocalHits>().NewComponent<LocalHits>(server);
+        container.Bind<ITestPayments>().Given(server.Payments);
+        container.Bind<IStore>().NewComponent<CTestStore>();
         replace?.Invoke(container);
     }
 }

@@ -46,4 +46,5 @@ public enum EMenuId
     ExpiredNoAdsStatusMenu = 40,
     NotEnoughPlayerLevel = 41,
     CurrencyInfoMenu = 42,
+    TestPurchase = 43,
 }

@@ -88,11 +88,15 @@ public sealed class PurchaseTests : IDisposable
             listener.OnInitialized(this);
         }
 
-        public void InitiatePurchase(string productId)
+        public void InitiatePurchase(string productId, string? purpose = null)
         {
         }
 
-        public void ConfirmPendingPurchase(CStoreProduct product) => Confirmed.Add(product.Id);
+        public bool ConfirmPendingPurchase(CStoreProduct product, bool isReceived = true)
+        {
+            Confirmed.Add(product.Id);
+            return true;
+        }
 
         public void FetchAdditionalProducts(IReadOnlyCollection<string> productIds, Action onSuccess, Action<EInitializationFailureReason, string> onFail) => onSuccess();
 

@@ -10,6 +10,9 @@ public sealed class CStoreProduct(string id, CProductMetadata metadata)
     /// <summary>Of the purchase that waits to be confirmed; none when there is none.</summary>
     public string? TransactionId { get; set; }
 
+    /// <summary>What that purchase is for, as far as the buyer has said so.</summary>
+    public string? Purpose { get; set; }
+
     public string? Receipt { get; set; }
     public bool HasReceipt => !string.IsNullOrEmpty(Receipt);
 }

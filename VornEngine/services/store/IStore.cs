@@ -13,10 +13,13 @@ public interface IStoreController
     IReadOnlyList<CStoreProduct> Products { get; }
 
     /// <summary>Asks the player to pay. The listener is told what became of it.</summary>
-    void InitiatePurchase(string productId);
+    /// <param name="purpose">The store keeps it with the transaction, for a game that has forgotten what the product was bought for.</param>
+    void InitiatePurchase(string productId, string? purpose = null);
 
     /// <summary>Closes a transaction for good. Until then the store delivers the purchase again after every start.</summary>
-    void ConfirmPendingPurchase(CStoreProduct product);
+    /// <param name="isReceived">The player gets it now, and need not claim it later.</param>
+    /// <returns>False when the transaction stays open, or was closed before: then nothing may be handed out.</returns>
+    bool ConfirmPendingPurchase(CStoreProduct product, bool isReceived = true);
 
     void FetchAdditionalProducts(IReadOnlyCollection<string> productIds, Action onSuccess, Action<EInitializationFailureReason, string> onFail);
 

@@ -31,14 +31,18 @@ public sealed class CGalleryStore : IStore, IStoreController
         listener.OnInitialized(this);
     }
 
-    public void InitiatePurchase(string productId)
+    public void InitiatePurchase(string productId, string? purpose = null)
     {
         var product = Products.First(product => product.Id == productId);
         product.TransactionId = productId;
         listener.ProcessPurchase(product);
     }
 
-    public void ConfirmPendingPurchase(CStoreProduct product) => product.TransactionId = null;
+    public bool ConfirmPendingPurchase(CStoreProduct product, bool isReceived = true)
+    {
+        product.TransactionId = null;
+        return true;
+    }
 
     public void FetchAdditionalProducts(IReadOnlyCollection<string> productIds, Action onSuccess, Action<EInitializationFailureReason, string> onFail) =>
         onFail(EInitializationFailureReason.NoProductsAvailable, "");

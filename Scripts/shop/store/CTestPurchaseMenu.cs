@@ -1,0 +1,61 @@
+using Engine;
+using ServerData;
+
+namespace Client;
+
+/// <summary>Asks the player whether to buy something for nothing. Whatever closes it before an answer means no.</summary>
+public sealed class CTestPurchaseMenu : CMenu
+{
+    [Authored] private Image picture = null!;
+    [Authored] private Sprite packPicture = null!;
+    [Authored] private Label offerName = null!;
+    [Authored] private Label content = null!;
+    [Authored] private Label price = null!;
+
+    private CQrTranslation translation = null!;
+    private CShopOfferConfigManager offers = null!;
+    private Action<bool>? onAnswer;
+
+    public void Ask(EShopOfferId offer, string priceText, Action<bool> onAnswer)
+    {
+        this.onAnswer = onAnswer;
+        offerName.Text = translation.GetShopOfferName(offer);
+        content.Text = Describe(CGameValuesConfig.ShopOffers.ShopOffers[offer].Reward);
+        price.Text = priceText;
+        picture.Sprite = offers.FindIcon(offer) ?? packPicture;
+    }
+
+    public void Agree()
+    {
+        Answer(isAgreed: true);
+        QueuCloseThisMenu();
+    }
+
+    protected override void MenuCloseStart()
+    {
+        base.MenuCloseStart();
+        Answer(isAgreed: false);
+    }
+
+    private string Describe(ServerData.IReward reward) => reward switch
+    {
+        ServerData.CCurrencyReward { Currency: var currency } => $"{CFormatter.GetNumberShort(currency.Value)} × {translation.GetCurrencyName(currency.Id)}",
+        ServerData.CNoAdsReward noAds => $"{noAds.DurationInSecs / CTime.SecondsPerDay} {translation.GetText("General.Days")} {translation.GetText("General.NoAds")}",
+        ServerData.CHeroReward hero => translation.GetHeroName(hero.Hero),
+        ServerData.CMultipleReward several => string.Join(", ", several.Rewards.Select(Describe)),
+        _ => "",
+    };
+
+    private void Answer(bool isAgreed)
+    {
+        var told = onAnswer;
+        onAnswer = null;
+        told?.Invoke(isAgreed);
+    }
+
+    private void Ctor(CQrTranslation translation, CShopOfferConfigManager offers)
+    {
+        this.translation = translation;
+        this.offers = offers;
+    }
+}

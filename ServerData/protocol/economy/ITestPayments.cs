@@ -1,0 +1,26 @@
+namespace ServerData;
+
+/// <summary>
+/// Where the test store keeps what players have paid: nothing, in truth. The game's own server hands it over inside the process,
+/// so nobody else can reach it. Each call returns when the result is stored.
+/// </summary>
+public interface ITestPayments
+{
+    /// <param name="player">The token of the player's connection.</param>
+    /// <returns>None when the player cannot buy this offer now, or nothing can be stored.</returns>
+    CTestPayment? Pay(string? player, string productId, EShopOfferId offer);
+
+    /// <summary>Books what was paid for, once.</summary>
+    /// <param name="isReceived">The game hands it to the player now. Otherwise it waits until the player claims it.</param>
+    /// <returns>False when nothing was booked.</returns>
+    bool Confirm(string? player, string paymentId, bool isReceived);
+
+    /// <summary>Takes back what nobody could deliver.</summary>
+    void Cancel(string? player, string paymentId);
+
+    /// <summary>What is paid and not confirmed, the oldest first.</summary>
+    CTestPayment[] GetOpen(string? player);
+}
+
+/// <summary>A product and the offer that it was paid for.</summary>
+public sealed record CTestPayment(string Id, string ProductId, EShopOfferId Offer);
