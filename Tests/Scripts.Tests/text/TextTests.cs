@@ -76,7 +76,7 @@ public sealed partial class TextTests : IDisposable
         var keys = (
             from file in Directory.EnumerateFiles(Path.Combine(ContentBuild.ContentFolder!, "../Scripts"), "*.cs", SearchOption.AllDirectories)
             from line in File.ReadLines(file)
-            where !line.Contains("///")
+            where !line.Contains("///") && !line.Contains("Filename")
             from Match key in TextKey().Matches(line)
             select key.Value.Split('"')[1]).Distinct().ToList();
 
