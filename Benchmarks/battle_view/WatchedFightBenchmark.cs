@@ -10,7 +10,7 @@ namespace Benchmarks;
 /// <summary>Frame times of a fight at each quality level, what it allocates while it goes on, and changes from place to place. Needs a screen.</summary>
 internal static class WatchedFightBenchmark
 {
-    private const int Frames = 600;
+    private const int Frames = 300;
 
     /// <summary>The first frames in a new place still tidy up after the last one.</summary>
     private const int FramesOfArrival = 20;
@@ -32,7 +32,7 @@ internal static class WatchedFightBenchmark
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         watched.Game.Step(Frames);
         bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
-        Report.Line("ten seconds of fighting", string.Create(CultureInfo.InvariantCulture, $"{bytes} B a frame"));
+        Report.Line("five seconds of fighting", string.Create(CultureInfo.InvariantCulture, $"{bytes} B a frame"));
 
         watched.Quality = EQuality.Low;
         foreach (var place in NextPlaces)

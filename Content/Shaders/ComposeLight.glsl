@@ -18,10 +18,13 @@ vec3 sceneAt(vec2 at)
     float nw = tone(here + ivec2(-1, 1)), ne = tone(here + ivec2(1, 1));
     float sw = tone(here + ivec2(-1, -1)), se = tone(here + ivec2(1, -1));
     float low = min(min(nw, ne), min(sw, se)), high = max(max(nw, ne), max(sw, se));
+    float edge = smoothstep(0.06, 0.2, (high - low) / (high + 0.05)) * 0.85;
+    if (edge == 0.0) return middle;
+
     vec2 along = vec2((nw + ne) - (sw + se), (nw + sw) - (ne + se));
     along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.03), -3.0, 3.0) / size * 0.4;
     vec3 smoothed = (texture(_MainTex, at - along).rgb + texture(_MainTex, at + along).rgb) * 0.5;
-    return mix(middle, smoothed, smoothstep(0.06, 0.2, (high - low) / (high + 0.05)) * 0.85);
+    return mix(middle, smoothed, edge);
 }
 
 vec3 curve(vec3 light)
@@ -43,7 +46,8 @@ void main()
 {
     vec3 color = sceneAt(uv);
 #ifdef _DOF_ENABLED
-    color = mix(color, texture(_DoFBlur, uv).rgb, texture(_DoFMask, uv).r);
+    float soft = texture(_DoFMask, uv).r;
+    if (soft > 0.0) color = mix(color, texture(_DoFBlur, uv).rgb, soft);
 #endif
 #ifdef _FOCUS_ENABLED
     float z = texture(_FocusDepth, uv).r * 2.0 - 1.0;

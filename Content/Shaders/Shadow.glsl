@@ -21,6 +21,12 @@ float sunAt(vec3 place)
     float step1 = 1.0 / size;
     float depth = place.z - 0.0008;
 #ifdef SOFT_SHADOWS
+    // Mostly all of it is in the sun, or nothing. Eight samples tell, and the others are saved.
+    vec2 last = first + step1 * 2.0;
+    float few = lit(first, depth) + lit(first + vec2(step1, 0.0), depth) + lit(first + vec2(0.0, step1), depth) + lit(first + vec2(step1), depth)
+              + lit(first - step1, depth) + lit(last, depth) + lit(vec2(first.x - step1, last.y), depth) + lit(vec2(last.x, first.y - step1), depth);
+    if (few == 0.0 || few == 8.0) return few / 8.0;
+
     float sum = 0.0;
     for (int y = 0; y < 4; y++)
     {

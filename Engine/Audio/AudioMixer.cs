@@ -46,13 +46,22 @@ public sealed class MixerGroup : Asset
     private const float Silence = -80;
 
     private readonly MixerGroup? above;
+    private float ownGain = 1;
 
     internal MixerGroup(MixerGroup? above) => this.above = above;
 
-    internal float Decibels { get; set; }
+    internal float Decibels
+    {
+        get;
+        set
+        {
+            field = value;
+            ownGain = value <= Silence ? 0 : MathF.Pow(10, value / 20);
+        }
+    }
 
     /// <summary>What the sounds of this group are multiplied by.</summary>
-    internal float Gain => Decibels <= Silence ? 0 : MathF.Pow(10, Decibels / 20) * (above?.Gain ?? 1);
+    internal float Gain => ownGain * (above?.Gain ?? 1);
 }
 
 public sealed class AudioMixerKind() : AssetKind(KindName, typeof(AudioMixer))

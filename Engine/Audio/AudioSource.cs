@@ -76,7 +76,7 @@ public sealed class AudioSource : Component
     public Rolloff Rolloff { get; set; }
 
     /// <summary>Nobody can tell more sounds apart. In fights at a thousandfold speed, updating them took most of the time.</summary>
-    private const int MostAtOnce = 64;
+    private const int MostAtOnce = 32;
 
     public bool IsPlaying => voice is { HasEnded: false, IsStopping: false };
 
@@ -153,9 +153,13 @@ public sealed class AudioSource : Component
             gain *= 1 + SpatialBlend * (Fading(way.Length()) - 1);
             side = SpatialBlend * Vector3.Dot(Vector.Normalized(way), ear.Right);
         }
-        // Both sides together are equally loud from everywhere.
-        voice.Left = gain * MathF.Sqrt(2) * MathF.Cos((side + 1) * Quarter);
-        voice.Right = gain * MathF.Sqrt(2) * MathF.Sin((side + 1) * Quarter);
+        (voice.Left, voice.Right) = (gain, gain);
+        if (side != 0)
+        {
+            // Both sides together are equally loud from everywhere.
+            voice.Left = gain * MathF.Sqrt(2) * MathF.Cos((side + 1) * Quarter);
+            voice.Right = gain * MathF.Sqrt(2) * MathF.Sin((side + 1) * Quarter);
+        }
         voice.Speed = Math.Max(Pitch, 0) * clip!.Rate / SoundMix.Rate;
     }
 

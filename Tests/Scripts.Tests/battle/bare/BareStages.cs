@@ -73,7 +73,8 @@ internal sealed class BareStages : IDisposable
         finishType = EFightFinishType.None;
         Game.Step(2);
         Fight = Game.Find<CFightController>();
-        Fight.Object.GetInChildren<Canvas>()!.Enabled = false;              // nobody looks
+        foreach (var canvas in Fight.Object.GetAllInChildren<Canvas>())
+            canvas.Enabled = false;                                         // nobody looks
         Fight.OnStageFightEnd.AddListener(Finish);
         Fight.TimeController.SetTimescale(Speed);
     }
