@@ -8,7 +8,6 @@ namespace Engine;
 /// </summary>
 internal sealed class SunShadow
 {
-    private const int Size = 1536;
     private const float Reach = 19;
     private const float Depth = 80;
 
@@ -16,12 +15,16 @@ internal sealed class SunShadow
     private const float Ahead = 20;
 
     /// <summary>The map moves on in whole texels, or its edges would crawl.</summary>
-    private const float Step = Reach * 2 / Size * 96;
+    private static float Step => Reach * 2 / Size * 96;
 
     private static readonly int MatrixId = Shader.Id("shadowMatrix");
     private static readonly int MapId = Shader.Id("shadowMap");
 
     private static readonly DrawList List = new();
+
+    /// <summary>Where the processor draws a plainer picture, two thirds of the texels are enough for it.</summary>
+    private static int Size => GraphicsDevice.Current.IsSoftware && Quality.Current.Shadows == ShadowQuality.Simple ? 1024 : 1536;
+
     private RenderTexture? scenery;
     private RenderTexture? frame;
     private (Vector3 Sun, Vector2 Middle, int Version) drawn;
@@ -35,6 +38,8 @@ internal sealed class SunShadow
 
     public void Draw(Camera camera, Vector3 towardsSun)
     {
+        if (scenery != null && scenery.Width != Size)
+            Release();
         if (scenery == null || frame == null)
         {
             scenery = RenderTexture.Take(Size, Size, depthBits: 24, format: PixelFormat.None);

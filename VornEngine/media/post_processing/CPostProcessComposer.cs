@@ -7,6 +7,9 @@ public abstract class CPostProcessComposer : Asset
 {
     private const int OpaquePass = 0, ClearPass = 1;
 
+    /// <summary>A picture that is hardly smaller than where it goes to grows while it is put together. Below this, a pass of its own is cheaper.</summary>
+    private const float WorthEnlarging = 0.85f;
+
     private static readonly int Source = Shader.Id("source");
 
     private readonly HashSet<string> activatedKeywords = [];
@@ -75,13 +78,13 @@ public abstract class CPostProcessComposer : Asset
             material.SetFloat(data.propertyHash, number);
     }
 
-    /// <summary>A picture that is smaller than where it goes to is finished at its own size and only then enlarged: that costs less and looks the same.</summary>
+    /// <summary>A much smaller picture is finished at its own size and only then enlarged: that costs less and looks the same.</summary>
     private void Finish(RenderTexture input, RenderTexture? target)
     {
         var pass = Camera.Rendering is { Background.A: > 0 } or null ? OpaquePass : ClearPass;
         if (pass == ClearPass && target != null)
             CGraphics.Clear(target, Color.Clear);
-        if (input.Height >= (target?.Height ?? GraphicsDevice.Current.ScreenHeight))
+        if (input.Height >= (target?.Height ?? GraphicsDevice.Current.ScreenHeight) * WorthEnlarging)
         {
             Paint(input, target, pass);
             return;
