@@ -43,7 +43,6 @@ public sealed partial class CFightController : Component
     private CFightProvider fightProvider = null!;
     private CErrorMessageManager errorMessageManager = null!;
     private CNotificationRequestManager notificationRequestManager = null!;
-    private CQrPurchasing purchasing = null!;
     private CServerHits serverHits = null!;
     private CPlayTimeCounter playTimeCounter = null!;
     private CAnalytics analytics = null!;
@@ -119,7 +118,6 @@ public sealed partial class CFightController : Component
         CErrorMessageManager errorMessageManager,
         CQrTutorial tutorial,
         CNotificationRequestManager notificationRequestManager,
-        CQrPurchasing purchasing,
         COracle oracle)
     {
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadTutorialSceneDone);
@@ -148,7 +146,6 @@ public sealed partial class CFightController : Component
         this.errorMessageManager = errorMessageManager;
         this.tutorial = tutorial;
         this.notificationRequestManager = notificationRequestManager;
-        this.purchasing = purchasing;
         this.oracle = oracle;
 
         combatController = new CRoundController(playerController, timeController);

@@ -12,6 +12,7 @@ public sealed class CHud : Component
     [Authored] private CHudGameplayControls gameplayControlls = null!;
     [Authored] private CHudCombatOrder combatOrder = null!;
     [Authored] private CBossBar bossBar = null!;
+    [Authored] private CHudPreregistrationNotification preregistrationNotification = null!;
     [Authored] private CHudRoleDescriptions roleDescriptions = null!;
 
     private CGameMenuManager gameMenuManager = null!;
@@ -40,6 +41,7 @@ public sealed class CHud : Component
         gameplayControlls.Init(playerController, timeController, fightProvider, translation, tooltipManager);
         combatOrder.Init(fightProvider, timeController);
         bossBar.Init(translation);
+        preregistrationNotification.Init();
     }
 
     public void SetEnablePause(bool isEnabled) => pauseButton.Interactable = isEnabled;
