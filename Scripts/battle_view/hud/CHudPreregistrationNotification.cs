@@ -18,7 +18,7 @@ public sealed class CHudPreregistrationNotification : Component
 
     public void Init()
     {
-        if (player.Purchases.UnclaimedPurchases.Contains(PreregistrationId))
+        if (player.PlayerPurchases.UnclaimedPurchases.Contains(PreregistrationId))
             Announce(InitialShowDelay);
     }
 
@@ -36,10 +36,10 @@ public sealed class CHudPreregistrationNotification : Component
 
     private void Announce(float delay)
     {
-        if (player.Purchases.SeenNotification)
+        if (player.PlayerPurchases.SeenNotification)
             return;
 
-        player.Purchases.SeenNotification = true;
+        player.PlayerPurchases.SeenNotification = true;
         Run(Show(delay));
     }
 
