@@ -17,6 +17,10 @@ public sealed class CSummoningMenu : CMenu
     /// <summary>That of the hero scene.</summary>
     public CHeroSceneCameraController? heroSceneCameraController;
 
+    public void SummonHeroByGrandRitual(EScrollRarity scrollRarity, int rewardIndex)
+    {
+    }
+
     public void ShowScrollTab(EScrollRarity id)
     {
     }
