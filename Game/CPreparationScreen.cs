@@ -89,6 +89,7 @@ public sealed class CPreparationScreen : Component
         // This object goes with its scene. The routine goes on only if there is no scene of that name.
         if (Scene != null)
             yield return Scenes.Load(Scene);
+        ContentPreparation.BeginRest();
         CloseBundles();
         yield return Scenes.Load(firstScene);
         Tell(ContentPreparation.Failure is { } failure ? $"The content cannot be built.\n{failure}" : MissingParts);

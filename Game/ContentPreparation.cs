@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using ContentBuilder;
 using Engine;
 
@@ -8,6 +9,7 @@ internal static class ContentPreparation
 {
     private static Task<BuildReport>? building;
     private static float share;
+    private static Process? builder;
 
     /// <summary>From 0 to 1.</summary>
     public static float Progress => share;
@@ -17,10 +19,35 @@ internal static class ContentPreparation
     /// <summary>Why nothing could be built; null when all went well or only single sources have faults.</summary>
     public static string? Failure => building?.Exception?.InnerException?.Message;
 
-    public static void Begin()
+    /// <param name="firstFightIsEnough">Where nothing is built yet, the player need not wait for the rest.</param>
+    public static void Begin(bool firstFightIsEnough)
     {
         if (ContentBuild.ContentFolder != null)
-            building = Task.Run(() => ContentBuild.Ensure(progress => share = progress.Share));
+            building = Task.Run(() => ContentBuild.Ensure(progress => share = progress.Share, firstFightIsEnough));
+    }
+
+    /// <summary>Builds what is still missing while the player plays. A program of its own does not hold up the pictures of this one.</summary>
+    public static void BeginRest()
+    {
+        if (ContentBuild.ContentFolder == null || ContentBuild.IsComplete)
+            return;
+
+        builder = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "ContentBuilder.exe" : "ContentBuilder"))
+        {
+            UseShellExecute = false,
+            CreateNoWindow = true,
+            RedirectStandardOutput = true,
+        })!;
+        builder.PriorityClass = ProcessPriorityClass.BelowNormal;
+        builder.OutputDataReceived += (_, _) => { };
+        builder.BeginOutputReadLine();
+        builder.EnableRaisingEvents = true;
+        builder.Exited += (_, _) =>
+        {
+            // Somebody may have ended it, and without the rest there is no main menu.
+            if (!ContentBuild.IsComplete)
+                Begin(firstFightIsEnough: false);
+        };
     }
 
     /// <summary>Builds damaged bundles anew. An installed game cannot.</summary>
@@ -31,7 +58,7 @@ internal static class ContentPreparation
 
         foreach (var bundle in damaged)
             File.Delete(Path.Combine(Folders.Bundles, bundle.FileName));
-        Begin();
+        Begin(firstFightIsEnough: false);
         return true;
     }
 

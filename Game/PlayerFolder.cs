@@ -7,6 +7,9 @@ internal static class PlayerFolder
 {
     private const int NeededMegabytes = 10;
 
+    /// <summary>Whoever has an account has fought the first fight, or nearly.</summary>
+    public static bool HasPlayer => File.Exists(Path.Combine(Folders.Data, "Account"));
+
     /// <summary>Null when everything can be written.</summary>
     public static string? WhatHindersSaving()
     {

@@ -21,7 +21,7 @@ var check = arguments.CheckSeconds is { } seconds ? new SelfCheck(seconds) : nul
 GC.KeepAlive(typeof(CConfigBuild));
 
 // Most times nothing has changed, and the content is ready before the window is.
-ContentPreparation.Begin();
+ContentPreparation.Begin(firstFightIsEnough: arguments.Scene == null && !PlayerFolder.HasPlayer);
 try
 {
     using var host = new WindowHost("Quellrun", 1280, 720);

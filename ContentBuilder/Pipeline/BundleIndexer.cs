@@ -19,11 +19,11 @@ internal sealed class BundleIndexer
         names = bundles.ToDictionary(bundle => bundle, NamesIn);
     }
 
-    public BundleIndex Index(IReadOnlyDictionary<string, PackedBundle> packed) => new([..
+    public BundleIndex Index(IReadOnlyDictionary<string, PackedBundle> packed, bool isComplete) => new([..
         from bundle in bundles
         let plan = bundle.Plan
         let file = packed[plan.Name]
-        select new BundleRecord(plan.Id, plan.Name, plan.Delivery, file.Hash, file.Checksum, file.Size, DependenciesOf(bundle), ScenesOf(bundle))]);
+        select new BundleRecord(plan.Id, plan.Name, plan.Delivery, file.Hash, file.Checksum, file.Size, DependenciesOf(bundle), ScenesOf(bundle))], isComplete);
 
     private ILookup<string, string> NamesIn(PlannedBundle bundle) => (
         from source in bundle.Sources

@@ -6,7 +6,8 @@ namespace ContentBuilder;
 /// <summary>One entry of Bundles.xml: which folders below Content go into which bundle.</summary>
 /// <param name="Folders">Folders or single sources, such as <c>Sprites/Heroes</c>. The longest one that fits a source gets it.</param>
 /// <param name="OnDemand">Whoever uses such a bundle names it, so it is never a dependency.</param>
-public sealed record BundlePlan(int Id, string Name, string[] Folders, BundleDelivery Delivery, bool OnDemand)
+/// <param name="IsFirst">New players need it for their first fight.</param>
+public sealed record BundlePlan(int Id, string Name, string[] Folders, BundleDelivery Delivery, bool OnDemand, bool IsFirst)
 {
     public const string FileName = "Bundles.xml";
 
@@ -18,7 +19,8 @@ public sealed record BundlePlan(int Id, string Name, string[] Folders, BundleDel
 
         foreach (var entry in root.Children)
         {
-            var plan = new BundlePlan(entry.Whole("id", 0), entry.Text("name"), entry.Words("folders"), entry.Choice("delivery", BundleDelivery.Local), entry.Flag("onDemand"));
+            var plan = new BundlePlan(entry.Whole("id", 0), entry.Text("name"), entry.Words("folders"), entry.Choice("delivery", BundleDelivery.Local), entry.Flag("onDemand"),
+                entry.Flag("first"));
             if (plans.Find(other => other.Id == plan.Id || other.Name == plan.Name) is { } same)
                 entry.Fault(string.Create(CultureInfo.InvariantCulture, $"bundle {plan.Id} '{plan.Name}' has the id or name of bundle {same.Id} '{same.Name}'"));
             else

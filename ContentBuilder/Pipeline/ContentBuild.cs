@@ -23,6 +23,9 @@ public static class ContentBuild
     /// <summary>The folder Content of the repository that this program was built from; null for an installed game, which brings its bundles along.</summary>
     public static string? ContentFolder { get; } = IsInstalled ? null : FindAbove(AppContext.BaseDirectory) ?? FindAbove(Environment.CurrentDirectory);
 
+    /// <summary>All bundles have been built once, perhaps from older sources.</summary>
+    public static bool IsComplete => File.Exists(Path.Combine(Folders.Bundles, BundleIndex.FileName)) && BundleIndex.Read(Folders.Bundles).IsComplete;
+
     private static bool IsInstalled => File.Exists(Path.Combine(AppContext.BaseDirectory, "Bundles", BundleIndex.FileName));
 
     /// <summary>
@@ -30,11 +33,12 @@ public static class ContentBuild
     /// builds, the others wait for it.
     /// </summary>
     /// <param name="progress">Called on worker threads.</param>
-    public static BuildReport Ensure(Action<BuildProgress>? progress = null)
+    /// <param name="firstFightIsEnough">Where nothing is built yet, the rest is left for later.</param>
+    public static BuildReport Ensure(Action<BuildProgress>? progress = null, bool firstFightIsEnough = false)
     {
         var folder = Path.Combine(Path.GetDirectoryName(FindContent())!, ".build");
         Folders.Bundles = ContentPipeline.OutputOf(folder);     // after a failure too: what was built before is better than nothing
-        return BuildInto(folder, progress);
+        return BuildInto(folder, progress, firstFightIsEnough && !IsComplete);
     }
 
     /// <summary>
@@ -52,11 +56,11 @@ public static class ContentBuild
     }
 
     /// <summary>Builds into another folder than the repository's own, with a cache of its own.</summary>
-    public static BuildReport BuildInto(string folder, Action<BuildProgress>? progress = null)
+    public static BuildReport BuildInto(string folder, Action<BuildProgress>? progress = null, bool onlyFirst = false)
     {
         Directory.CreateDirectory(folder);
         using var ours = Lock(Path.Combine(folder, "lock"));
-        return new ContentPipeline(FindContent(), folder, AllBuilders()).Run(progress);
+        return new ContentPipeline(FindContent(), folder, AllBuilders()).Run(progress, onlyFirst);
     }
 
     private static string FindContent() => ContentFolder ?? throw new DirectoryNotFoundException($"No folder above {AppContext.BaseDirectory} has Content/{BundlePlan.FileName}");

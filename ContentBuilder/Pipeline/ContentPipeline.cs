@@ -20,7 +20,8 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     /// <summary>Where the bundles lie with their index.</summary>
     public static string OutputOf(string buildFolder) => Path.Combine(buildFolder, "content");
 
-    public BuildReport Run(Action<BuildProgress>? onProgress = null)
+    /// <param name="onlyFirst">Leaves out what is not needed for a new player's first fight.</param>
+    public BuildReport Run(Action<BuildProgress>? onProgress = null, bool onlyFirst = false)
     {
         var time = Stopwatch.StartNew();
         progress = onProgress;
@@ -29,7 +30,9 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         var bundles = Distribute(sources);
         var key = PlannedBundle.KeyOf(bundles);
         var last = BuildState.Read(stateFile);
-        var (built, packed) = IsUpToDate(bundles, key, last) ? (0, 0) : Update(sources, bundles, key, last);
+        var (built, packed) = IsUpToDate(bundles, key, last) ? (0, 0)
+            : onlyFirst ? UpdateFirst(bundles, last)
+            : Update(sources, bundles, key, last);
         return new BuildReport(outputFolder, sources.Count, built, packed, time.Elapsed, [.. times.OrderByDescending(source => source.Time)], faults);
     }
 
@@ -61,34 +64,56 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     private bool IsWhole(PlannedBundle bundle, BuildState last) =>
         last.Bundles.TryGetValue(bundle.Name, out var packed) && new FileInfo(FileOf(bundle)) is { Exists: true } file && file.Length == packed.Size;
 
+    private bool IsOutdated(PlannedBundle bundle, BuildState last) => !IsWhole(bundle, last) || last.Bundles[bundle.Name].Key != bundle.Key;
+
     private (int Built, int Packed) Update(List<KeyedSource> sources, List<PlannedBundle> bundles, string key, BuildState last)
     {
         var missing = sources.Where(source => cache.Find(source.Key) == null).ToList();
-        var outdated = bundles.Where(bundle => !IsWhole(bundle, last) || last.Bundles[bundle.Name].Key != bundle.Key).ToList();
+        var outdated = bundles.Where(bundle => IsOutdated(bundle, last)).ToList();
         total = missing.Sum(source => source.Builder.Effort) + outdated.Count;
-        Directory.CreateDirectory(outputFolder);
-        var packed = new ConcurrentDictionary<string, PackedBundle>(last.Bundles);
-        if (!File.Exists(Path.Combine(outputFolder, BundleIndex.FileName)) && bundles.Find(bundle => bundle.Name == Resources.BundleName) is { } first)
-        {
-            // Somebody waits for all the rest, and has something to look at meanwhile.
-            Parallel.ForEach(missing.Where(source => first.Sources.Any(other => other.Key == source.Key)), Build);
-            packed[first.Name] = Pack(first, FindBuilt(first.Sources));
-            new BundleIndexer([first], FindBuilt(first.Sources)).Index(packed).Write(outputFolder);
-            missing.RemoveAll(source => cache.Find(source.Key) != null);
-            outdated.Remove(first);
-        }
-        Parallel.ForEach(Partitioner.Create(InGoodOrder(missing), EnumerablePartitionerOptions.NoBuffering), Build);
-
-        var built = FindBuilt(sources);
-        Parallel.ForEach(outdated, bundle => packed[bundle.Name] = Pack(bundle, built));
-
-        var index = new BundleIndexer(bundles, built).Index(packed);
-        index.Write(outputFolder);
+        var (index, packed) = Write(missing, bundles, outdated, last, isComplete: true);
         DeleteAllBut(index);
         // After a fault the next build must look again.
         new BuildState(faults.Any ? "" : key, bundles.ToDictionary(bundle => bundle.Name, bundle => packed[bundle.Name])).Write(stateFile);
         cache.DropUnused(sources.Select(source => source.Key).ToHashSet());
         return (times.Count, outdated.Count);
+    }
+
+    /// <summary>Begins with what the player sees while he waits for the rest.</summary>
+    private (int Built, int Packed) UpdateFirst(List<PlannedBundle> bundles, BuildState last)
+    {
+        var first = bundles.FindAll(bundle => bundle.Plan.IsFirst);
+        total = first.Sum(bundle => MissingFor([bundle]).Sum(source => source.Builder.Effort) + 1);
+        var title = first.FindAll(bundle => bundle.Name == Resources.BundleName);
+        var state = Keep(Write(MissingFor(title), title, title.Where(bundle => IsOutdated(bundle, last)), last, isComplete: false).Packed);
+        state = Keep(Write(MissingFor(first), first, first.Where(bundle => IsOutdated(bundle, state)), state, isComplete: false).Packed);
+        return (times.Count, state.Bundles.Count);
+
+        List<KeyedSource> MissingFor(List<PlannedBundle> wanted) =>
+            [.. wanted.SelectMany(bundle => bundle.Sources).Where(source => cache.Find(source.Key) == null).DistinctBy(source => source.Key)];
+
+        // Without a key the next build goes on with the rest.
+        BuildState Keep(IReadOnlyDictionary<string, PackedBundle> packed)
+        {
+            var kept = new BuildState("", packed.ToDictionary());
+            kept.Write(stateFile);
+            return kept;
+        }
+    }
+
+    /// <summary>Builds sources, packs the bundles that are out of date, and lists all that are given.</summary>
+    private (BundleIndex Index, IReadOnlyDictionary<string, PackedBundle> Packed) Write(
+        List<KeyedSource> missing, List<PlannedBundle> bundles, IEnumerable<PlannedBundle> outdated, BuildState last, bool isComplete)
+    {
+        Directory.CreateDirectory(outputFolder);
+        Parallel.ForEach(Partitioner.Create(InGoodOrder(missing), EnumerablePartitionerOptions.NoBuffering), Build);
+
+        var built = FindBuilt(bundles.SelectMany(bundle => bundle.Sources));
+        var packed = new ConcurrentDictionary<string, PackedBundle>(last.Bundles);
+        Parallel.ForEach(outdated, bundle => packed[bundle.Name] = Pack(bundle, built));
+        var index = new BundleIndexer(bundles, built).Index(packed, isComplete);
+        index.Write(outputFolder);
+        return (index, packed);
     }
 
     private Dictionary<Hash128, BuiltSource> FindBuilt(IEnumerable<KeyedSource> sources)

@@ -23,7 +23,8 @@ public sealed record BundleRecord(int Id, string Name, BundleDelivery Delivery, 
 }
 
 /// <summary>The list of all bundles, written beside them.</summary>
-public sealed record BundleIndex(IReadOnlyList<BundleRecord> Bundles)
+/// <param name="IsComplete">False while others are still being built.</param>
+public sealed record BundleIndex(IReadOnlyList<BundleRecord> Bundles, bool IsComplete = true)
 {
     public const string FileName = "Bundles.json";
 

@@ -107,6 +107,13 @@ public abstract class CBundleManagerBase : Component
             caches[pCacheType].Clear();
     }
 
+    /// <summary>Takes over a table that has changed.</summary>
+    protected void ReadAgain()
+    {
+        bundlesDb = null;
+        _ = Bundles;
+    }
+
     protected abstract IEnumerable<CAssetBundleBase> DoInit();
 
     protected virtual string GetBundleName(int pId) => Bundles.TryGetValue(pId, out var info) ? info.VornBundle.Name : $"{pId}";

@@ -26,6 +26,7 @@ public sealed partial class CBundleManager : CBundleManagerBase
     ];
 
     private readonly HashSet<int> loadedBundles = [];
+    private bool isTableComplete;
     private CFontAssetMappings fontMapping = null!;
     private CBundleDataFactory bundleDataFactory = null!;
 
@@ -118,10 +119,22 @@ public sealed partial class CBundleManager : CBundleManagerBase
         loadedBundles.UnionWith(wanted);
     }
 
-    protected override IEnumerable<CAssetBundleBase> DoInit() =>
-        from record in BundleIndex.Read(Folders.Bundles).Bundles
-        where record.Name != Resources.BundleName
-        select Enum.IsDefined((ESceneBundleId)record.Id) ? new CSceneBundleConfig(record) : (CAssetBundleBase)new CBundleConfig(record);
+    /// <summary>Looks whether all bundles of the game are there. Developers begin to play while most are still being built.</summary>
+    public bool AreAllBundlesKnown()
+    {
+        if (!isTableComplete)
+            ReadAgain();
+        return isTableComplete;
+    }
+
+    protected override IEnumerable<CAssetBundleBase> DoInit()
+    {
+        var index = BundleIndex.Read(Folders.Bundles);
+        isTableComplete = index.IsComplete;
+        return from record in index.Bundles
+               where record.Name != Resources.BundleName
+               select Enum.IsDefined((ESceneBundleId)record.Id) ? new CSceneBundleConfig(record) : (CAssetBundleBase)new CBundleConfig(record);
+    }
 
     /// <summary>Empty for languages that the game's own font can write.</summary>
     private int[] FontOf(ELanguage language)

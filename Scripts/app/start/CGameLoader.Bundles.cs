@@ -9,8 +9,14 @@ namespace Client;
 /// <summary>Brings what the next scene needs. A player without it can only try again.</summary>
 public sealed partial class CGameLoader
 {
+    private const float SecondsBetweenLooks = 0.5f;
+
     private IEnumerator LoadBundles(bool isNewPlayer)
     {
+        SetLoadingText(translation.GetBundlesStateText(EBundleState.Loading));
+        while (!isNewPlayer && !bundleManager.AreAllBundlesKnown())
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+
         while (true)
         {
             currentRequest = isNewPlayer ? bundleManager.LoadTutorialBundles(language) : bundleManager.LoadMainMenuBundles(language);

@@ -46,6 +46,19 @@ public sealed class ContentPipelineTests : IDisposable
     }
 
     [Fact]
+    public void A_first_fight_does_not_wait_for_the_rest()
+    {
+        Write("Bundles.xml", File.ReadAllText(Path.Combine(Content, "Bundles.xml")).Replace("name=\"Extra\"", "name=\"Extra\" first=\"true\"", StringComparison.Ordinal));
+        var report = Run(onlyFirst: true);
+        Assert.Equal(1, report.Built);
+        Assert.Equal(("Extra", false), (BundleIndex.Read(report.Folder).Bundles.Single().Name, BundleIndex.Read(report.Folder).IsComplete));
+
+        Assert.Equal((2, 2), Built(Run()));
+        Assert.Equal((3, true), (BundleIndex.Read(report.Folder).Bundles.Count, BundleIndex.Read(report.Folder).IsComplete));
+        Assert.Equal((0, 0), Built(Run()));
+    }
+
+    [Fact]
     public void What_a_power_cut_or_a_former_plan_has_left_does_no_harm()
     {
         var report = Run();
@@ -119,7 +132,8 @@ public sealed class ContentPipelineTests : IDisposable
         Assert.All(index.Bundles, bundle => Assert.Equal(bundle.Size, new FileInfo(Path.Combine(report.Folder, bundle.FileName)).Length));
     }
 
-    private BuildReport Run() => new ContentPipeline(Content, Path.Combine(root.FullName, "build"), [words, .. words.Folders.Select(folder => new WordBuilder(folder)), new TemplateBuilder()]).Run();
+    private BuildReport Run(bool onlyFirst = false) =>
+        new ContentPipeline(Content, Path.Combine(root.FullName, "build"), [words, .. words.Folders.Select(folder => new WordBuilder(folder)), new TemplateBuilder()]).Run(onlyFirst: onlyFirst);
 
     private static (int Sources, int Bundles) Built(BuildReport report)
     {
