@@ -33,23 +33,3 @@ public sealed class CPlayerTreasureMap
 
     public void ResetProgress() => (CurrentRewardIndex, IsAllRewardsClaimed) = (0, false);
 }
-
-/// <summary>Has nothing to show yet.</summary>
-public class CCurrencyInfoMenu : CMenu
-{
-    public virtual void ShowCurrencyInfo(ECurrencyId currencyId)
-    {
-    }
-
-    public virtual void ShowNoAdsCurrencyInfo()
-    {
-    }
-
-    public virtual void ShowMysteryOfferInfo()
-    {
-    }
-
-    public virtual void ShowAmbrosiaInfo(ECurrencyId currencyId, int rank)
-    {
-    }
-}

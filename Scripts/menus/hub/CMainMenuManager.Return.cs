@@ -31,9 +31,11 @@ public partial class CMainMenuManager
     /// <summary>Opens the screens that somebody has asked for from another scene or screen, on the tabs that belong to them.</summary>
     public void TurnOnPlayerMenus()
     {
-        if (IsActive() || persistentMenuManager.GetMenusToShow() is not { Length: > 0 } menus)
+        // Somebody who leads the player elsewhere does not wait until the open screens are left.
+        if ((IsActive() && !persistentMenuManager.IsProcessingGoto) || persistentMenuManager.GetMenusToShow() is not { Length: > 0 } menus)
             return;
 
+        CloseAllMenus();
         ShowPlayerInfo(false);
         foreach (var menu in menus)
             OpenRemembered(menu);
