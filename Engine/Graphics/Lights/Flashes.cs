@@ -31,8 +31,6 @@ public static class Flashes
         Shown[weakest * 2 + 1] = new Vector4(light, 0);
     }
 
-    internal static bool Any => Strengths[0] > 0 || Strengths[1] > 0;
-
     internal static void Begin()
     {
         Array.Clear(Strengths);

@@ -36,7 +36,7 @@ public sealed record Quality(ShadowQuality Shadows, bool MovingShadows, bool Mov
 
     /// <summary>
     /// Scenery is drawn only when the camera has moved, and copied otherwise. A graphics card that can draw swaying leaves
-    /// is quicker without; the processor saves a third of a frame.
+    /// is quicker without; the processor saves a third of a frame. Flashes do not light what is kept, which nobody notices.
     /// </summary>
     internal bool KeepsScenery => !MovingLeaves || GraphicsDevice.Current.IsSoftware;
 

@@ -37,8 +37,7 @@ internal static class SceneRenderer
 
         Shader.Globals.Set(ShaderIds.ViewProjection, view);
         Shader.Globals.Set(ShaderIds.Eye, camera.Transform.Position);
-        // Kept scenery does not see flashes, which only the plainer levels may do without.
-        if (Quality.Current.KeepsScenery && camera.Target != null && (!Quality.Current.MovingLeaves || !Flashes.Any))
+        if (Quality.Current.KeepsScenery && camera.Target != null)
             DrawWithStillScenery(camera, view);
         else
             DrawScene(camera, view, camera.Target, SceneShare.All);

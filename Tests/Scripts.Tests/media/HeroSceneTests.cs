@@ -59,6 +59,26 @@ public sealed class HeroSceneTests : IDisposable
     }
 
     [Fact]
+    public void Two_fingers_come_closer_and_do_not_turn_the_hero()
+    {
+        var screen = InputDevices.Touchscreen;
+        InputDevices.Report(screen["touch0/position"], new Vector2(400, 300));
+        InputDevices.Report(screen["touch1/position"], new Vector2(500, 300));
+        game.Run.Step();
+        InputDevices.Report(screen["touch1/press"], true);
+        game.Run.Step();
+        InputDevices.Report(screen["touch1/position"], new Vector2(600, 300));
+        game.Run.Step(2);
+        Assert.Equal(3.7f - 100 * 0.008f, rig.Body!.Distance, 0.001f);
+
+        InputDevices.Report(screen["touch1/press"], false);
+        game.Run.Step();
+        InputDevices.Report(screen["touch1/position"], new Vector2(900, 300));
+        game.Run.Run(seconds: 0.3f);
+        Assert.Equal((3.7f - 100 * 0.008f, 0), (rig.Body.Distance, follow.Euler.Y));
+    }
+
+    [Fact]
     public void Losing_the_window_ends_the_drag()
     {
         var controller = game.Run.Find<CHeroSceneCameraController>();
