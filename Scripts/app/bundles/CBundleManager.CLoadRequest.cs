@@ -15,6 +15,9 @@ public sealed partial class CBundleManager
         private readonly int[] bundleIds;
         private readonly bool setLoaded;
 
+        /// <summary>Others bring these bundles, and the request only shows how far they are.</summary>
+        private bool isBroughtByOthers;
+
         public CLoadRequest(CBundleManager bundleManager, int[] bundleIds, bool setLoaded)
         {
             (this.bundleManager, this.bundleIds, this.setLoaded) = (bundleManager, bundleIds, setLoaded);
@@ -28,7 +31,7 @@ public sealed partial class CBundleManager
         public CBundleRequest? Request { get; private set; }
 
         public bool IsDone { get; private set; }
-        public bool IsDownloading => Request == null || (!Request.Failed && Request.IsProcessing);
+        public bool IsDownloading => Request == null || isBroughtByOthers || (!Request.Failed && Request.IsProcessing);
 
         public void Unpack() => bundleManager.Run(UnpackAll());
 
@@ -45,9 +48,12 @@ public sealed partial class CBundleManager
             {
                 var coming = background.CurrentBackgroundLoad!;
                 coming.PrioritizeDownload(bundleIds);
-                while (coming.IsProcessing && coming.BundlesToLoad.Any(bundle => bundleIds.Contains(bundle.VornBundle.Id) && bundle.Result == EBundleLoadResult.Running))
+                var wanted = Array.FindAll(coming.BundlesToDownload, bundle => bundleIds.Contains(bundle.VornBundle.Id));
+                (Request, isBroughtByOthers) = (new CBundleRequest(bundleManager, wanted, wanted), true);
+                while (coming.IsProcessing && Request.IsProcessing)
                     yield return null;
             }
+            isBroughtByOthers = false;
             Request = bundleManager.LoadBundles(bundleIds, pSimultaneousDownload: false);
         }
 
