@@ -21,6 +21,10 @@ public sealed class CReviewsState
     {
     }
 
+    public void TrySetReviewRequest(EScrollRarity scrollRarity, EHeroRarity heroRarity)
+    {
+    }
+
     public void TrySetReviewRequest(EGameMode gameMode, ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
     {
     }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -12,6 +13,13 @@ namespace Client;
 public sealed class CHeroStage : Component
 {
     private const float AsideSeconds = 0.3f;
+    private const float TurnSeconds = 0.25f;
+
+    /// <summary>The hero can be seen now, though it may still be on its way.</summary>
+    public readonly CEvent<CHero> OnHeroAppears = new();
+
+    /// <summary>The hero stands in its place, or cannot be shown at all.</summary>
+    public readonly CEvent<CHero> OnHeroSettled = new();
 
     private CPoolManager poolManager = null!;
     private CAnimationManager animationManager = null!;
@@ -19,10 +27,10 @@ public sealed class CHeroStage : Component
     private CSceneManager sceneManager = null!;
     private CBundleManager bundleManager = null!;
 
-    private CHero? wanted;
+    private SWish wanted;
 
     /// <summary>The last wish that was taken care of, also if that hero could not be shown.</summary>
-    private CHero? settled;
+    private SWish settled;
 
     private CMenuAgent? heroAgent;
     private ESceneId currFactionSceneId;
@@ -39,6 +47,9 @@ public sealed class CHeroStage : Component
     /// <summary>How far the hero stands to the left, usually and beside a wide panel.</summary>
     [Authored] private float usualAside = 0.07f, wideAside = 0.23f;
 
+    /// <summary>Heroes come running, not out of nothing.</summary>
+    [Authored] private bool runsIn;
+
     private bool hasWideNeighbour;
 
     /// <summary>Tells where the hero stands. The loaded scene sets it.</summary>
@@ -50,21 +61,21 @@ public sealed class CHeroStage : Component
     private float Aside => hasWideNeighbour ? wideAside : usualAside;
 
     public bool IsBusy => work is { IsDone: false };
+
+    /// <summary>Nothing of any scene is left.</summary>
     public bool IsEmpty => !IsBusy && currFactionSceneId == ESceneId.None;
 
-    public void Show(CHero hero)
-    {
-        wanted = hero;
-        Work();
-    }
+    public void Show(CHero hero) => Wish(new SWish(hero, hero.Faction.HeroesMenuSceneId));
+
+    /// <summary>Shows a scene without a hero.</summary>
+    public void ShowPlace(ESceneId scene) => Wish(new SWish(null, scene));
 
     /// <summary>Gives everything back.</summary>
     public void Leave()
     {
-        wanted = null;
         Prepare();
         ReturnAgent();
-        Work();
+        Wish(default);
     }
 
     /// <summary>Hides the empty stage until the first hero comes.</summary>
@@ -95,8 +106,9 @@ public sealed class CHeroStage : Component
         this.bundleManager = bundleManager;
     }
 
-    private void Work()
+    private void Wish(SWish wish)
     {
+        wanted = wish;
         if (!IsBusy)
             work = Run(FollowWishes());
     }
@@ -105,18 +117,21 @@ public sealed class CHeroStage : Component
     {
         while (settled != wanted)
         {
-            var hero = settled = wanted;
+            var wish = settled = wanted;
             if (heroAgent != null)
                 yield return Dissolve(heroAgent);
 
-            var scene = wanted?.Faction.HeroesMenuSceneId ?? ESceneId.None;
-            if (scene != currFactionSceneId)
-                yield return ChangeScene(scene);
+            if (wanted.Scene != currFactionSceneId)
+                yield return ChangeScene(wanted.Scene);
 
-            if (hero != null && hero == wanted)
-                yield return heroLoading.LoadHero(hero.HeroConfig, () => Appear(hero));
+            if (wish.Hero is not { } hero || wish != wanted)
+                continue;
+
+            yield return heroLoading.LoadHero(hero.HeroConfig, () => Appear(hero));
+            if (heroAgent == null && wish == wanted)
+                OnHeroSettled.Invoke(hero);
         }
-        if (wanted == null)
+        if (wanted.Scene == ESceneId.None)
             ForgetModels();
     }
 
@@ -148,7 +163,7 @@ public sealed class CHeroStage : Component
         var isThere = false;
         sceneManager.LoadAdditiveScene(next, setActive: false, () => isThere = true);
         yield return Wait.Until(() => isThere);
-        if (wanted != null)
+        if (wanted.Scene != ESceneId.None)
             Tweens.Fade(cover, 0, coverFadeDuration);
     }
 
@@ -160,14 +175,14 @@ public sealed class CHeroStage : Component
 
         var isDone = false;
         Tweens.Fade(cover, alpha, coverFadeDuration).OnComplete(() => isDone = true);
-        while (!isDone && wanted != null)
+        while (!isDone && wanted.Scene != ESceneId.None)
             yield return null;
     }
 
     /// <summary>Its content may have taken long to come, so somebody else may be wanted by now.</summary>
     private IEnumerator Appear(CHero hero)
     {
-        if (hero != wanted || ModelHolder == null || heroAgent != null)
+        if (hero != wanted.Hero || ModelHolder == null || heroAgent != null)
             yield break;
 
         poolManager.AddHeroToMenuPool(hero.HeroConfig);
@@ -180,11 +195,27 @@ public sealed class CHeroStage : Component
         CameraController?.SetupBoundaries(
             camera.MaxCameraHeight, camera.DefaultCameraHeight, camera.MinCameraZoom, camera.MaxCameraZoom, camera.DefaultCameraZoom, camera.CameraOffset);
         CameraController?.SetAside(Aside, 0);
+        OnHeroAppears.Invoke(hero);
+        if (runsIn)
+        {
+            heroAgent.Run(ModelHolder.SpawnPoint.Position, ModelHolder.StandPoint.Position, () => Arrive(hero));
+            yield break;
+        }
         heroAgent.Undissolve(heroAgent.SpecialIdle);
+        OnHeroSettled.Invoke(hero);
+    }
+
+    /// <summary>It has run to its place and turns to the player.</summary>
+    private void Arrive(CHero hero)
+    {
+        Tweens.Rotate(heroAgent!.Transform, Vector3.Zero, TurnSeconds, Turn.Local);
+        OnHeroSettled.Invoke(hero);
     }
 
     private void ReturnAgent()
     {
+        if (heroAgent != null)
+            Tweens.KillAll(heroAgent.Transform);
         heroAgent?.ReturnToPool();
         heroAgent = null;
     }
@@ -195,4 +226,7 @@ public sealed class CHeroStage : Component
         animationManager.ClearAnimations();
         bundleManager.UnloadHeroes();
     }
+
+    /// <summary>Nobody, nowhere by default.</summary>
+    private readonly record struct SWish(CHero? Hero, ESceneId Scene);
 }

@@ -15,7 +15,7 @@ public partial class CMainMenuManager
         startScrollToShow is >= ECurrencyId.ScrollCommon and <= ECurrencyId.ScrollEpic ? EScrollRarity.Common + (startScrollToShow - ECurrencyId.ScrollCommon) : EScrollRarity.None);
 
     public void OpenScrollProbabilitiesAndRulesMenu(EScrollRarity lastSeenScroll) =>
-        Open<CScrollProbabilityAndRulesMenu>(EMenuId.ScrollRulesAndProbabilities, menu => menu.lastSeenScroll = lastSeenScroll, closeCurrent: true);
+        Open<CScrollProbabilityAndRulesMenu>(EMenuId.ScrollRulesAndProbabilities, menu => menu.Initialize(lastSeenScroll), header: "SummoningMenu.Chances", closeCurrent: true);
 
     public void OpenGrandRitualMenu()
     {
