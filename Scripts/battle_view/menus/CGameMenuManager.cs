@@ -32,6 +32,7 @@ public class CGameMenuManager : CQrMenuManager
     private int countOpaqueMenus;
 
     private Routine? pausing;
+    private bool isFightOver;
 
     /// <summary>Tells what the player has completed in the fight.</summary>
     public CCompleteTaskTable? CompleteTaskTable => completeTaskTable;
@@ -58,6 +59,7 @@ public class CGameMenuManager : CQrMenuManager
         // The rewards fly into it.
         Tweens.MoveAnchoredY((RectTransform)currencyFieldsManager.Transform, shownTopPanelPosition, PanelMoveDuration).Unscaled();
         GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!.Init(rewards, dungeon, stageIndex, countStars, fightFinishType, heroes, isNewCompletedStage, this);
+        isFightOver = true;
         hud.SetVisible(false);
         OpenMenu<CFightResultMenu>(EMenuId.FightResultMenu, closeCurrent: true);
     }
@@ -84,7 +86,7 @@ public class CGameMenuManager : CQrMenuManager
     public override void OnMenuCloseStart(CMenuBase menu)
     {
         if (menu is CPauseMenu)
-            hud.SetVisible(true);
+            hud.SetVisible(!isFightOver);
         if (menu is CMenu { IsOpaque: true } && --countOpaqueMenus <= 0)
         {
             countOpaqueMenus = 0;

@@ -35,6 +35,8 @@ public sealed class CPauseMenu : CMenu
         Objects.Destroy(backgroundTexture);
         fakeBackground.Sprite = sprite;
         backgroundTexture = sprite.Texture;
+        // The player may pull the window into another shape.
+        fakeBackground.Object.Get<AspectFitter>()!.Ratio = (float)backgroundTexture.Width / backgroundTexture.Height;
     }
 
     public void CloseMenu() => menuManager.CloseCurrentMenu();

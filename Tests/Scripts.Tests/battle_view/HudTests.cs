@@ -1,6 +1,7 @@
 using Client;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -49,6 +50,7 @@ public sealed class HudTests
         played.Game.Click("back");
         played.AwaitMenu(EMenuId.FightResultMenu);
         Assert.Equal(EFightFinishType.Leave, played.Run.Find<CFightResultMenu>().FightFinishType);
+        Assert.False(played.Run.Find<CHud>().GetRootCanvas().Enabled);
 
         string Describe() => string.Join(' ', played.Fight.RoundInfo.EnemyGroup.Concat(played.Fight.RoundInfo.PlayerGroup)
             .Select(fighter => $"{fighter?.HpController.Hp} {fighter?.Transform.Position}").Append($"{played.Fight.CurrentRound}"));
