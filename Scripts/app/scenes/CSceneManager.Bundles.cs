@@ -71,7 +71,7 @@ public partial class CSceneManager
         ShowRetryDialog("Dialog.Error.Bundle.Title", translation.GetText(CBundleManager.GetErrorMessage(progress.BundlePadError)), () =>
         {
             sceneUnloader.PrepareUnload();
-            change = Run(ChangeScene(wanted));
+            change = Run(ChangeScene(wanted, clearsFirst: true));
         });
     }
 

@@ -24,10 +24,14 @@ public partial class CSceneManager
         Run(RemoveScene(config, onComplete));
     }
 
-    private IEnumerator ChangeScene(CSceneChange wanted)
+    /// <param name="clearsFirst">What is there now is large. It goes before the next scene comes.</param>
+    private IEnumerator ChangeScene(CSceneChange wanted, bool clearsFirst)
     {
-        yield return Scenes.Load(sceneConfigManager.GetConfig(ESceneId.Blank)!.SceneName);
-        yield return Assets.ReleaseUnused();
+        if (clearsFirst)
+        {
+            yield return Scenes.Load(sceneConfigManager.GetConfig(ESceneId.Blank)!.SceneName);
+            yield return Assets.ReleaseUnused();
+        }
 
         var bar = wanted.Bar;
         var progress = new CSceneLoadingProgressData();

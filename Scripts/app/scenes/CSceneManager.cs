@@ -65,6 +65,8 @@ public partial class CSceneManager : Component
     {
         if (change != null)
             Stop(change);
+        // The scenes that only lead to others have nothing to clear away, and stay until the next one is there.
+        var hasContent = sceneConfigManager.GetConfig(Scenes.Active.Name)?.Id is not (ESceneId.Start or ESceneId.GameLoad);
         (CurrentStage, CurrentScene, change) = (null, primary, null);
         var number = ++countChanges;
         var bundles = bundleData?.GetBundles();
@@ -84,7 +86,7 @@ public partial class CSceneManager : Component
                 return;
 
             sceneUnloader.PrepareUnload();
-            change = Run(ChangeScene(new CSceneChange(primary, bundles, additiveScenes ?? [], onComplete, bar)));
+            change = Run(ChangeScene(new CSceneChange(primary, bundles, additiveScenes ?? [], onComplete, bar), hasContent));
         }
     }
 
