@@ -13,7 +13,7 @@ public sealed class CGalleryFirstPerson : CTabContent
     /// <summary>Forbids the crosshair as long as it is there.</summary>
     private readonly object cover = new();
 
-    private bool isCovered;
+    private bool isReady, isCovered;
 
     [Authored] private CGalleryPainHud pain = null!;
     [Authored] private VornEngine.CCrosshairControllerBase crosshair = null!;
@@ -26,8 +26,13 @@ public sealed class CGalleryFirstPerson : CTabContent
     [Authored] private Label duckKey = null!;
     [Authored] private Label purchase = null!;
 
-    protected override void OnStart()
+    /// <summary>Nothing is set up before somebody wants to see it: without a file of keys there is an error in the log.</summary>
+    protected override void OnOpenEnd()
     {
+        if (isReady)
+            return;
+
+        isReady = true;
         crosshair.EnableCrosshair(CGalleryCrosshair.Type);
         store.Init(typeof(CGalleryPurchaseResolver));
         keys.Init();
