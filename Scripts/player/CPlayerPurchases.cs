@@ -16,6 +16,7 @@ public sealed class CPlayerPurchases
         this.serverHits = serverHits;
         this.player = player;
         this.playTimeCounter = playTimeCounter;
+        purchasing.PurchaseProcessed.AddListener(NotePurchase);
         purchasing.UnresolvedPurchaseProcessed.AddListener(ReceivedUnclaimedPurchase);
     }
 
@@ -42,11 +43,28 @@ public sealed class CPlayerPurchases
         _ = CGameValuesConfig.ShopOffers;
     }
 
-    public void SetStarterPackPurchased(EPlayerPackId id) => FindPack(id)?.SetAsPurchased();
-
     public bool IsPurchasedStarterPack(EPlayerPackId id) => FindPack(id)?.IsPurchased ?? false;
 
-    public void SetPromotionalStarterPackPurchased() => IsPromotionalWeeklyPackPurchased = true;
+    /// <summary>What is sold once, or not again for a while, is off the shelf at once. The server notes the same.</summary>
+    public void NotePurchase(EShopOfferId offer)
+    {
+        HasPurchasedAnyProduct = true;
+        switch (offer)
+        {
+            case EShopOfferId.SpecialShop_WeeklyPack:
+                player.ShopPacksManager.RefreshPurchaseWeeklyPackTime();
+                break;
+            case EShopOfferId.SpecialShop_MonthlyPack:
+                player.ShopPacksManager.RefreshPurchaseMonthlyPackTime();
+                break;
+            case EShopOfferId.SpecialShop_PromotionalWeeklyPack:
+                IsPromotionalWeeklyPackPurchased = true;
+                break;
+            default:
+                FindPack(CGameValuesConfig.ShopPacksConfig.GetStarterPackIdByVariant(offer))?.SetAsPurchased();
+                break;
+        }
+    }
 
     public void ReceivedUnclaimedPurchase(EShopOfferId offerId) => UnclaimedPurchases = [.. UnclaimedPurchases, offerId];
 

@@ -13,7 +13,7 @@ public partial class CMainMenuManager
         }, header: "MainMenu.Shop", hidesPlayer: true);
 
     public void OpenShopPackMenu(EPlayerPackId packId) =>
-        Open<CShopPackMenu>(EMenuId.ShopPackMenu, menu => menu.Setup(packId, closingTarget: null), closeCurrent: true);
+        Open<CShopPackMenu>(EMenuId.ShopPackMenu, menu => menu.Setup(packId, hud.FindStarterPack(packId)), closeCurrent: true);
 
     public void TryOpenTraderMenu() => TryOpenTraderMenu(closeCurrentMenu: true);
 

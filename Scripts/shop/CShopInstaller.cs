@@ -16,5 +16,6 @@ public sealed class CShopInstaller : Installer
         Container.Bind<CStoreCallbacks<CQrPurchaseProductInfo>>();
         Container.Bind<CSerializedPurchaseStorage<CQrPurchaseProductInfo>>();
         Container.Bind<CShopOfferConfigManager>();
+        Container.Bind<CShopSales>();
     }
 }

@@ -4,23 +4,6 @@ namespace Client;
 
 // What the player asks of the shop, before it is there. Whoever brings one of these classes deletes it here.
 
-public sealed class CShopPacksManager
-{
-    public CShopPacksManager(CPlayer player, CQrFirebase firebase, CQrPurchasing purchasing, IReward.Factory rewardFactory)
-    {
-    }
-
-    public void SetupTransportData(CShopPacksTransportData data)
-    {
-    }
-
-    public CStarterPackLevelTransportData[] GetStarterPackLevels() => [];
-
-    public void RefreshAutoOpenStarterPack(EPlayerPackId id)
-    {
-    }
-}
-
 public sealed class CPlayerTreasureMap
 {
     public int CurrentRewardIndex { get; private set; }

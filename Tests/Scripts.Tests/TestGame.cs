@@ -32,6 +32,7 @@ internal sealed class TestGame : IDisposable
     private readonly Action<CConnectionData>? prepare;
     private readonly string scene;
     private readonly bool hasWindow;
+    private readonly bool hasOffers;
     private readonly Action<Container>? replace;
     private readonly SortedSet<string> missingTexts = [];
     private LocalServer server;
@@ -40,9 +41,11 @@ internal sealed class TestGame : IDisposable
     /// <param name="scene">Where the player stands. "Start" lets him come there as players do.</param>
     /// <param name="window">Shows a real window, for pictures.</param>
     /// <param name="replace">Binds what takes the place of the game's own services.</param>
-    public TestGame(Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false, Action<Container>? replace = null)
+    /// <param name="offers">Lets offers of the shop greet the player in the main menu.</param>
+    public TestGame(
+        Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false, Action<Container>? replace = null, bool offers = false)
     {
-        (this.prepare, this.scene, hasWindow, this.replace) = (prepare, scene, window, replace);
+        (this.prepare, this.scene, hasWindow, this.replace, hasOffers) = (prepare, scene, window, replace, offers);
         CTranslation.TextMissing.Add(NoteMissingText);
         server = StartServer(clockOffset: 0);
         Run = Begin();
@@ -129,6 +132,7 @@ internal sealed class TestGame : IDisposable
         var connecting = services.Run(connection.Connect(_ => { }));
         run.RunUntil(() => connecting.IsDone, LongestLoad);
         Assert.True(connection.IsConnected);
+        HoldBackOffers(run);
         var loading = Scenes.Load(scene);
         run.RunUntil(() => loading.IsDone, LongestLoad);
         run.Step();
@@ -143,7 +147,14 @@ internal sealed class TestGame : IDisposable
         prepare?.Invoke(CConfigServer.Instance!.ConnectionData);
         Scenes.Load(RealStart);
         run.RunUntil(() => Scenes.Active.Name is "MainMenu" or "Manor", LongestLoad);
+        HoldBackOffers(run);
         run.Run(seconds: 1);
+    }
+
+    private void HoldBackOffers(GameRun run)
+    {
+        if (!hasOffers)
+            run.Resolve<CPlayer>().DepletePopupTimer();
     }
 
     private void NoteMissingText(string key) => missingTexts.Add(key);

@@ -23,7 +23,7 @@ public sealed class CMainMenuHud : Component
     [Authored] private Button leagueMenuButton = null!;
     [Authored] private CPlayTimeRewardsButton playTimeRewardsButton = null!;
     [Authored] private Button noAdsButton = null!;
-    [Authored] private Button[] starterPackButtons = [];
+    [Authored] private CStarterPackButton[] starterPackButtons = [];
 
     [Authored] private CImportantMenuMarker shopButtonMarker = null!;
     [Authored] private CNoticeMenuMarker traderButtonMarker = null!;
@@ -49,7 +49,11 @@ public sealed class CMainMenuHud : Component
         playTimeRewardsButton.RefreshMarker();
         traderButtonMarker.Refresh();
         shopButtonMarker.Refresh();
+        RefreshStarterPacks();
     }
+
+    /// <summary>None for a pack without a button.</summary>
+    public RectTransform? FindStarterPack(EPlayerPackId id) => Array.FindLast(starterPackButtons, button => button.PackIdToShow == id)?.RectTransform;
 
     protected override void OnStart()
     {
@@ -66,6 +70,13 @@ public sealed class CMainMenuHud : Component
             traderButtonMarker.Refresh();
     }
 
+    private void RefreshStarterPacks()
+    {
+        var packs = player.ShopPacksManager.GetActiveStarterPacks();
+        for (var i = 0; i < starterPackButtons.Length; i++)
+            starterPackButtons[i].Refresh(packs[i]);
+    }
+
     private void RefreshTraderLevelLockIcon(int level)
     {
         if (level == CPlayerLevelConfig.TraderUnlockedPlayerLevel)
@@ -79,11 +90,9 @@ public sealed class CMainMenuHud : Component
         Listen(playerInfoButton.Click, menus.TryOpenOptionsMenu);
         Listen(levelHintButton.Click, () => menus.OpenNotEnoughPlayerLevelMenu(-1));
         Listen(playButton.Click, menus.OpenGameModesMenu);
-        Listen(shopButton.Click, () => menus.OpenShopMenu(null, 0, ECurrencyId.None));
+        Listen(shopButton.Click, () => menus.OpenShopMenu(null, -1, ECurrencyId.None));
         Listen(traderButton.Click, menus.TryOpenTraderMenu);
         Listen(leagueMenuButton.Click, menus.TryOpenLeagueMenu);
         Listen(noAdsButton.Click, persistentMenus.ShowNoAdsCurrencyInfoMenu);
-        foreach (var button in starterPackButtons)
-            Listen(button.Click, () => menus.OpenShopPackMenu(EPlayerPackId.StarterPackStandard1));
     }
 }

@@ -23,6 +23,7 @@ public sealed class CMainMenuInstaller : Installer
         Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<CCurrencyFieldsManager>().As<CParticlesManager>().As<IInitializable>().FromTemplate(menuManager);
         Container.Bind<CMenuAnimatorController>().FromTemplate(menuAnimator);
         Container.Bind<IPrice.Factory>();
+        Container.Bind<CShopItem.Factory>();
         Container.Bind<IMaker<ServerData.IPrice, IPrice>>().New<IPrice.CustomFactory>();
         Container.Bind<CQrPostProcessController>().As<IInitializable>().Given(postProcessController);
     }

@@ -19,6 +19,7 @@ public partial class CMainMenuManager : CQrMenuManager
     private CPoolManager poolManager = null!;
     private CPlayTimeCounter playTimeCounter = null!;
     private CQrFirebaseCrashlytics crashlytics = null!;
+    private CQrPurchasing purchasing = null!;
 
     /// <summary>The name of the open menu, with the way back.</summary>
     [Authored] private CMenuInfo menuInfo = null!;
@@ -81,7 +82,7 @@ public partial class CMainMenuManager : CQrMenuManager
     private void Ctor(
         CQrTranslation translation, CPlayer player, CTooltipManager tooltipManager, CPersistentMenuManager persistentMenuManager, CMainMenuCamera mainMenuCamera,
         CAudioController audioController, CAnalytics analytics, CTimeController timeController, CInputActions inputActions, CDialogController dialogController,
-        CPoolManager poolManager, CPlayTimeCounter playTimeCounter, CQrFirebaseCrashlytics crashlytics)
+        CPoolManager poolManager, CPlayTimeCounter playTimeCounter, CQrFirebaseCrashlytics crashlytics, CQrPurchasing purchasing)
     {
         this.translation = translation;
         this.player = player;
@@ -94,6 +95,7 @@ public partial class CMainMenuManager : CQrMenuManager
         this.poolManager = poolManager;
         this.playTimeCounter = playTimeCounter;
         this.crashlytics = crashlytics;
+        this.purchasing = purchasing;
 
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadMainMenuSceneDone);
         timeController.SetInitialMenuTimescale();

@@ -7,6 +7,9 @@ namespace Client;
 /// <summary>How an offer looks in the shop. What it gives and costs stands in the rules.</summary>
 public sealed class CShopOfferConfig : CConfig<EShopOfferId>
 {
+    /// <summary>A template.</summary>
+    [Authored] private CShopItem shopItemPrefab = null!;
+
     [Authored] private Sprite icon = null!;
 
     /// <summary>Rays behind the picture.</summary>
@@ -19,6 +22,7 @@ public sealed class CShopOfferConfig : CConfig<EShopOfferId>
     public ServerData.IPrice Price => ServerConfig.Price;
     public ServerData.IReward Reward => ServerConfig.Reward;
     public int unlockOnPlayerLevel => ServerConfig.UnlockOnPlayerLevel;
+    public CShopItem ShopItemPrefab => shopItemPrefab;
     public Sprite Icon => icon;
     public bool ShowItemDecorBg => showItemDecorBg;
     public bool ShowValue => showValue;

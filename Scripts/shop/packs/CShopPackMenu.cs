@@ -1,13 +1,145 @@
+using System.Numerics;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
-/// <summary>Offers a pack.</summary>
+/// <summary>Sells one pack. Left without a purchase, it flies back to the button of the main menu that shows the pack.</summary>
 public sealed class CShopPackMenu : CMenu
 {
+    private const float FlightDuration = 0.3f;
+    private const float SecondsToSeeRewards = 0.8f;
+
+    /// <summary>Told whether the player has bought the pack.</summary>
+    public readonly CEvent<bool> OnMenuClosed = new();
+
+    private CPlayer player = null!;
+    private CAnalytics analytics = null!;
+    private CQrTranslation translation = null!;
+    private IPrice.Factory priceFactory = null!;
+    private CBaseShopPackState[] packStates = [];
+    private CBaseShopPackState currentPackState = null!;
+    private RectTransform? endClosePosition;
+    private bool isSuccessPurchasing;
+    private bool isLeaving;
+
+    /// <summary>As many as the largest pack brings.</summary>
+    [Authored] private CShopPackRewardContainer[] rewardContainers = [];
+
+    [Authored] private RectTransform tableTransform = null!;
+    [Authored] private Label packNameText = null!;
+    [Authored] private SceneObject remainingTimeRoot = null!;
+    [Authored] private CTimeDisplay timeDisplay = null!;
+    [Authored] private CBuyButton buyButton = null!;
+
+    /// <summary>Crossed out.</summary>
+    [Authored] private Label fakeMoneyPriceText = null!;
+
+    /// <summary>How much more that is.</summary>
+    [Authored] private Label percentValueText = null!;
+
+    public EPlayerPackId CurrentStateId => currentPackState.Id;
+
     /// <param name="closingTarget">The button to which the window flies when it closes; none lets it go where it is.</param>
     public void Setup(EPlayerPackId packId, RectTransform? closingTarget)
     {
+        (endClosePosition, isSuccessPurchasing, isLeaving) = (closingTarget, false, false);
+        (tableTransform.AnchoredPosition, tableTransform.LocalScale) = (Vector2.Zero, Vector3.One);
+        currentPackState = Array.Find(packStates, state => state.Id == packId)!;
+        currentPackState.RefreshAutoOpenTime();
+        ShowPack();
+    }
+
+    public void CloseMenu()
+    {
+        if (isLeaving || !IsActive)
+            return;
+
+        isLeaving = true;
+        if (isSuccessPurchasing)
+        {
+            this.Timer(QueuCloseThisMenu, SecondsToSeeRewards);
+        }
+        else if (endClosePosition != null)
+        {
+            Tweens.Fade(canvasGroup!, 0, FlightDuration).Ease(Ease.InQuad);
+            Tweens.Scale(tableTransform, new Vector3(0.1f), FlightDuration).Ease(Ease.InQuad);
+            Tweens.Move(tableTransform, endClosePosition.Position, FlightDuration).Ease(Ease.InQuad).OnComplete(QueuCloseThisMenu);
+        }
+        else
+        {
+            QueuCloseThisMenu();
+        }
+    }
+
+    public override void Escape(Action<CMenuBase>? onComplete = null)
+    {
+        CloseMenu();
+        onComplete?.Invoke(this);
+    }
+
+    protected override void MenuOpenEnd()
+    {
+        base.MenuOpenEnd();
+        analytics.ShowShopSpecialOffer(currentPackState.ShopOfferId);
+    }
+
+    protected override void MenuCloseStart()
+    {
+        currentPackState.RefreshAutoOpenTime();
+        timeDisplay.SetActive(false);
+        base.MenuCloseStart();
+    }
+
+    protected override void MenuCloseEnd()
+    {
+        base.MenuCloseEnd();
+        OnMenuClosed.Invoke(isSuccessPurchasing);
+    }
+
+    private void ShowPack()
+    {
+        packNameText.Text = translation.GetShopOfferName(currentPackState.ShopOfferId);
+        var rewards = ((CMultipleReward)currentPackState.Reward).Rewards;
+        for (var i = 0; i < rewardContainers.Length; i++)
+            rewardContainers[i].Setup(rewards.ElementAtOrDefault(i));
+
+        var hasEnd = currentPackState.FinishPackTime > 0;
+        remainingTimeRoot.SetActive(hasEnd);
+        timeDisplay.SetTime(currentPackState.FinishPackTime);
+        timeDisplay.SetActive(hasEnd);
+
+        var price = priceFactory.Create(CGameValuesConfig.ShopOffers.ShopOffers[currentPackState.ShopOfferId].Price);
+        buyButton.SetBuyText("");
+        buyButton.SetPrice(price, currentPackState.AnalyticsCurrencySource);
+        buyButton.SetSuccessfulBuyAction(HandOut);
+        if (price is CRealMoneyPrice money)
+            (fakeMoneyPriceText.Text, percentValueText.Text) = (money.GetFakePrice(), money.GetFakePriceValueText());
+    }
+
+    private void HandOut()
+    {
+        isSuccessPurchasing = true;
+        currentPackState.Reward.Claim(player, currentPackState.AnalyticsCurrencySource, null);
+        CloseMenu();
+    }
+
+    private void Ctor(CPlayer player, CAnalytics analytics, CQrTranslation translation, IPrice.Factory priceFactory)
+    {
+        this.player = player;
+        this.analytics = analytics;
+        this.translation = translation;
+        this.priceFactory = priceFactory;
+        packStates =
+        [
+            new CShopStarterPackState(player, EPlayerPackId.StarterPackStandard1),
+            new CShopStarterPackState(player, EPlayerPackId.StarterPackStandard2),
+            new CShopStarterPackState(player, EPlayerPackId.StarterPackAdvanced1),
+            new CShopStarterPackState(player, EPlayerPackId.StarterPackAdvanced2),
+            new CShopWeeklyPackState(player),
+            new CShopMonthlyPackState(player),
+            new CShopPromotionalWeeklyPackState(player),
+        ];
     }
 }

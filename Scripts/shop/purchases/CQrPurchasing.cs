@@ -7,7 +7,10 @@ namespace Client;
 /// <summary>Sells the game's offers for money, one at a time.</summary>
 public class CQrPurchasing : CPurchasing<CQrPurchaseProductInfo>
 {
-    /// <summary>A purchase that was completed while nobody waited for it.</summary>
+    /// <summary>The server has booked a purchase. It is handed out after this.</summary>
+    public readonly CEvent<EShopOfferId> PurchaseProcessed = new();
+
+    /// <summary>Nobody waited for it, so it has to be claimed.</summary>
     public readonly CEvent<EShopOfferId> UnresolvedPurchaseProcessed = new();
 
     private CTooltipManager tooltipManager = null!;
@@ -52,6 +55,7 @@ public class CQrPurchasing : CPurchasing<CQrPurchaseProductInfo>
 
     public void OnPurchaseCompleted(EShopOfferId offer)
     {
+        PurchaseProcessed.Invoke(offer);
         if (IsBuyerWaitingFor(offer))
             EndPurchase()!.SuccessCallback?.Invoke();
         else

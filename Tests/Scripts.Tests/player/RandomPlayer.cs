@@ -190,9 +190,7 @@ internal sealed partial class RandomPlayer
         if (offer.Id == EShopOfferId.CrystalShop_TreasureMap || Player.LevelProgress.Level < offer.UnlockOnPlayerLevel || !TryPay(offer.Price, ECurrencyChangedSource.Shop))
             return false;
 
-        Claim(offer.Reward, ECurrencyChangedSource.Shop);
-        Player.Count(CDeeds.ShopOfferBought(offer.Id, (offer.Price as ServerData.CCurrencyPrice)?.Currency ?? default));
-        Tell<CBuyShopOfferHitRequest, CBuyShopOfferHitResponse>(new CBuyShopOfferHitRequest(new CBuyShopOfferHitRecord(offer.Id), PlayTime));
+        game.Resolve<CShopSales>().HandOut(offer.Id, game.Resolve<Client.IReward.Factory>().Create(offer.Reward));
         return true;
     }
 

@@ -1,0 +1,76 @@
+using ServerData;
+
+namespace Client;
+
+/// <summary>What greets the player in the main menu: purchases that wait, or one offer now and then.</summary>
+public partial class CMainMenuManager
+{
+    private const int LevelBeforePopups = 4;
+
+    /// <summary>After every second look nothing is offered for a while.</summary>
+    private int popupCounter;
+
+    private bool CanShowInAppPopup => player.LevelProgress.Level > LevelBeforePopups;
+
+    public void TryShowPopupsMenu()
+    {
+        if (player.Tutorial.IsActive || IsActive() || TryShowUnclaimedPurchases() || !player.CanShowPopup)
+            return;
+
+        // The first one that can be sold holds back all others, also when it was shown just now.
+        var next = GetPopups().OrderBy(popup => popup.AvailableAt).FirstOrDefault(popup => popup.CanOpen());
+        if (next.CanOpen != null && next.AvailableAt <= CTime.UnixTimestamp())
+            next.OpenPopup();
+
+        if (popupCounter++ % 2 == 0)
+            return;
+        popupCounter = 0;
+        player.DepletePopupTimer();
+    }
+
+    public bool TryShowUnclaimedPurchases()
+    {
+        if (!player.PlayerPurchases.HasUnclaimedPurchases)
+            return false;
+
+        Open<CClaimPurchasesMenu>(EMenuId.ClaimPurchases, closeCurrent: true);
+        return true;
+    }
+
+    /// <summary>Of those that may open at the same time the earlier ones come first.</summary>
+    private SPopupWrapper[] GetPopups()
+    {
+        var packs = player.ShopPacksManager;
+        var (heroPass, leaguePass) = (player.BattlePass.HeroPassRewards, player.LeaguePassRewards);
+        return
+        [
+            StarterPack(EPlayerPackId.StarterPackAdvanced1),
+            StarterPack(EPlayerPackId.StarterPackAdvanced2),
+            StarterPack(EPlayerPackId.StarterPackStandard2),
+            StarterPack(EPlayerPackId.StarterPackStandard1),
+            Pass(EPassRewardId.HeroPass, heroPass),
+            Pack(EPlayerPackId.PromotionalWeeklyPack, packs.PromotionalWeeklyPackPopupAvailableTime, packs.CanPurchasePromotionalWeeklyPack),
+            Pack(EPlayerPackId.WeeklyPack, packs.WeeklyPackPopupAvailableTime, packs.CanPurchaseWeeklyPack),
+            Pack(EPlayerPackId.MonthlyPack, packs.MonthlyPackPopupAvailableTime, packs.CanPurchaseMonthlyPack),
+            Pass(EPassRewardId.LeaguePass, leaguePass),
+            new(0, () => player.NoAdsManager.CanAutoOpenExpiredMenu, OpenExpiredNoAdsStatusMenu),
+        ];
+
+        SPopupWrapper StarterPack(EPlayerPackId id)
+        {
+            var pack = packs.GetStarterPackData(id)!;
+            return new(pack.PopupAvailableTime, pack.CanPurchase, () => OpenShopPackMenu(id));
+        }
+
+        SPopupWrapper Pack(EPlayerPackId id, long availableAt, Func<bool> canPurchase) =>
+            new(availableAt, () => CanShowInAppPopup && canPurchase(), () => OpenShopPackMenu(id));
+
+        SPopupWrapper Pass(EPassRewardId id, CPassRewards pass) =>
+            new(pass.PopupAvailableTime, () => CanShowInAppPopup && pass.CanBePurchased && purchasing.IsInitialized, () => OpenPurchasePremiumPassMenu(id));
+    }
+
+    partial void OnIdle() => TryShowPopupsMenu();
+
+    /// <param name="AvailableAt">In unix seconds.</param>
+    private readonly record struct SPopupWrapper(long AvailableAt, Func<bool> CanOpen, Action OpenPopup);
+}
