@@ -56,6 +56,20 @@ public sealed class SceneTests
     }
 
     [Fact]
+    public void After_the_first_fight_the_main_menu_is_home()
+    {
+        using var game = new TestGame(scene: "Start");
+        Assert.Equal("Manor", Scenes.Active.Name);
+        game.Run.RunUntil(() => Objects.FindAll<CFightController>().Length == 1, LongestWay);
+        game.Run.Find<CPlayerController>().SetAutoplay(true);
+        game.Run.Find<CFightController>().TimeController.SetTimescale(50);
+        game.Run.RunUntil(() => Scenes.Active.Name == "MainMenu", within: 600);
+
+        game.Restart();
+        Assert.Equal("MainMenu", Scenes.Active.Name);
+    }
+
+    [Fact]
     public void Without_a_server_the_player_can_try_again_as_often_as_he_likes()
     {
         using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
