@@ -19,6 +19,7 @@ public interface IReward
             ServerData.CCurrencyReward => container.Make<CCurrencyReward>(reward),
             ServerData.CHeroReward => container.Make<CHeroReward>(reward),
             ServerData.CMultipleReward => container.Make<CMultipleReward>(reward),
+            ServerData.CPassPremiumReward => container.Make<CPassPremiumReward>(reward),
             ServerData.CNoAdsReward => container.Make<CNoAdsReward>(reward),
             _ => throw new ArgumentOutOfRangeException(nameof(reward), reward?.GetType().Name, "the player cannot claim such a reward"),
         };

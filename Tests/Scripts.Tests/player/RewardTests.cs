@@ -38,12 +38,4 @@ public sealed class RewardTests
 
         Assert.Equal(90_000, player[ECurrencyId.RespectPoint]);
     }
-
-    [Fact]
-    public void Nobody_can_claim_what_only_the_shop_can_give()
-    {
-        using var player = new TestPlayer();
-
-        Assert.Throws<ArgumentOutOfRangeException>(() => player.Resolve<Client.IReward.Factory>().Create(new CPassPremiumReward(EPassRewardId.HeroPass, false)));
-    }
 }
