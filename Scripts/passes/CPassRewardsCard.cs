@@ -22,7 +22,7 @@ public sealed class CPassRewardsCard : Component
     private CRewardView? freeRewardView;
     private CRewardView? premiumRewardView;
     private int index;
-    private float videoTime;
+    private bool isVideoHeld;
 
     [Authored] private Transform normalRewardRoot = null!;
     [Authored] private Transform premiumRewardRoot = null!;
@@ -43,6 +43,9 @@ public sealed class CPassRewardsCard : Component
     /// <summary>In place of the claim button for players without the premium pass.</summary>
     [Authored] private Button lockedPremiumRewardButton = null!;
 
+    /// <summary>Lets the very first reward advertise the premium pass.</summary>
+    [Authored] private CTweener premiumTweener = null!;
+
     [Authored] private SceneObject premiumLock = null!;
     [Authored] private SceneObject premiumTickIcon = null!;
 
@@ -52,7 +55,7 @@ public sealed class CPassRewardsCard : Component
         this.index = index;
         indexText.Text = CNumbers.Get(index + 1);
         var placement = content.PassRewards.PassId == EPassRewardId.HeroPass ? ERewardedVideoPlacement.ClaimHeroPassReward : ERewardedVideoPlacement.ClaimLeaguePassReward;
-        claimVideoRewardButton.Init(placement, () => Time.UnscaledNow >= videoTime, () => ClaimFree(byVideo: true));
+        claimVideoRewardButton.Init(placement, () => !isVideoHeld, () => ClaimFree(byVideo: true));
     }
 
     public void Refresh(CPassRewards pass)
@@ -68,6 +71,7 @@ public sealed class CPassRewardsCard : Component
 
         claimDefaultRewardButton.Object.SetActive(tier is { IsComplete: true, IsClaimedFreeReward: false });
         claimVideoRewardButton.Object.SetActive(tier is { IsComplete: true, IsClaimedFreeReward: true, IsClaimedVideoReward: false });
+        claimVideoRewardButton.Refresh();
         defaultTickIcon.SetActive(tier is { IsClaimedFreeReward: true, IsClaimedVideoReward: true });
 
         var isPremiumWaiting = tier is { IsComplete: true, IsClaimedPremiumReward: false };
@@ -75,7 +79,19 @@ public sealed class CPassRewardsCard : Component
         lockedPremiumRewardButton.Object.SetActive(isPremiumWaiting && !pass.HasAnyPremium);
         premiumLock.SetActive(!tier.IsComplete && !pass.HasAnyPremium);
         premiumTickIcon.SetActive(tier.IsClaimedPremiumReward);
+        Advertise(index == 0 && pass.CanBePurchased);
     }
+
+    private void Advertise(bool isWanted)
+    {
+        if (isWanted && !premiumTweener.IsTweening)
+            premiumTweener.Tween();
+        else if (!isWanted)
+            premiumTweener.Stop();
+    }
+
+    /// <summary>What the card waited for has ended with the page.</summary>
+    protected override void OnEnable() => isVideoHeld = false;
 
     /// <summary>Each connection brings a new hero pass, and each league other amounts.</summary>
     private void ShowRewards(CPassReward tier)
@@ -128,10 +144,15 @@ public sealed class CPassRewardsCard : Component
         }
 
         // A second click on the claim button does not start a video.
-        videoTime = Time.UnscaledNow + VideoDelay;
+        isVideoHeld = true;
         rewardsContent.RefreshContent();
+        this.Timer(ReleaseVideo, VideoDelay);
+    }
+
+    private void ReleaseVideo()
+    {
+        isVideoHeld = false;
         claimVideoRewardButton.Refresh();
-        this.Timer(claimVideoRewardButton.Refresh, VideoDelay);
     }
 
     private void ClaimPremium()

@@ -16,7 +16,6 @@ public sealed class CQuestRow : Component
     private CRewardView.Factory rewardViewFactory = null!;
     private CQuest quest = null!;
     private bool isLocked;
-    private float videoTime;
 
     [Authored] private Image frame = null!;
     [Authored] private Sprite usualFrame = null!;
@@ -42,13 +41,14 @@ public sealed class CQuestRow : Component
     /// <summary>Fly from where they are shown.</summary>
     public IReadOnlyList<IReward> Rewards => rewards;
 
-    public bool IsVideoButtonReady => Time.UnscaledNow >= videoTime;
+    public bool IsVideoButtonReady { get; private set; } = true;
 
     /// <param name="isLocked">It needs a premium pass, which the player does not have.</param>
     public void Show(CQuest quest, bool isLocked = false)
     {
         this.quest = quest;
         this.isLocked = isLocked;
+        IsVideoButtonReady = true;
         description.Text = quest.GetDescription(translation);
         description.Color = isLocked ? lockedColor : usualColor;
         ShowRewards();
@@ -74,9 +74,15 @@ public sealed class CQuestRow : Component
     /// <summary>A second click on the claim button does not start a video.</summary>
     public void HoldVideoButton()
     {
-        videoTime = Time.UnscaledNow + VideoDelay;
+        IsVideoButtonReady = false;
         VideoButton.Refresh();
-        this.Timer(VideoButton.Refresh, VideoDelay);
+        this.Timer(ReleaseVideoButton, VideoDelay);
+    }
+
+    private void ReleaseVideoButton()
+    {
+        IsVideoButtonReady = true;
+        VideoButton.Refresh();
     }
 
     private void ShowRewards()

@@ -26,7 +26,10 @@ internal static class DeveloperStart
         player.TryBeginDay();
         player.AddXp(currencies.Where(currency => currency.Id == ECurrencyId.PlayerXp).Sum(currency => currency.Value));
         foreach (var currency in currencies.Where(currency => currency.Id != ECurrencyId.PlayerXp))
-            player.Wallet.Set(currency.Id, currency.Value);
+            if (currency.Id is ECurrencyId.HeroPassPoint or ECurrencyId.LeaguePassPoint)
+                player.Wallet.Add(currency);
+            else
+                player.Wallet.Set(currency.Id, currency.Value);
         player.Wallet.LetEnergyGrowFromNow();
     }
 

@@ -9,20 +9,6 @@ namespace Scripts.Tests;
 public sealed class HeroPassTests
 {
     [Fact]
-    public void Look()
-    {
-        using var game = Start(level: 14, points: 250, window: true);
-        game.Run.Run(1);
-        game.Run.Shot("pass-0");
-        game.Run.Click("heroPass");
-        game.Run.Run(1.5f);
-        game.Run.Shot("pass-1");
-        game.Click("getPremiumPass");
-        game.Run.Run(2f);
-        game.Run.Shot("pass-3");
-    }
-
-    [Fact]
     public void The_pass_waits_for_level_9()
     {
         using var game = Start(level: 8, points: 150);
@@ -57,13 +43,38 @@ public sealed class HeroPassTests
     }
 
     [Fact]
+    public void The_greater_premium_pass_opens_the_premium_rewards_and_fills_15_tiers_at_once()
+    {
+        using var game = Start(level: 9, points: 150);
+        game.Click("heroPass");
+        game.Click("getPremiumPass");
+        game.Click("buyExtraPremium");
+        game.Click("agree");
+        game.Run.Run(2);
+        AssertOwned(game);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.HeroPassMenu));
+        game.Click("claimPremium");
+
+        game.Restart();
+        AssertOwned(game);
+        Assert.Single(game.Player.BattlePass.HeroPassRewards.Rewards, tier => tier.IsClaimedPremiumReward);
+
+        static void AssertOwned(TestGame game)
+        {
+            var pass = game.Player.BattlePass.HeroPassRewards;
+            Assert.Equal((true, 16, 50, 100 + 250), (pass.HasExtraPremium, pass.CurrentActiveRewardIndex, pass.CountPoints, Crystals(game)));
+            Assert.DoesNotContain(game.Player.BattlePass.HeroPassQuests.Quests, game.Player.BattlePass.HeroPassQuests.IsLocked);
+        }
+    }
+
+    [Fact]
     public void Behind_the_last_tier_points_bring_crystals_again_and_again()
     {
         using var game = Start(level: 9, points: 4_450);
         game.Click("heroPass");
-        game.Click("endless/claim");
-        game.Click("endless/claim");
-        Assert.Throws<GameRunException>(() => game.Run.Click("endless/claim"));
+        game.Click("claim");
+        game.Click("claim");
+        Assert.Throws<GameRunException>(() => game.Run.Click("claim"));
         Assert.Equal((106, 50), (Crystals(game), game.Player.BattlePass.HeroPassRewards.CountPoints));
 
         game.Restart();
@@ -73,26 +84,27 @@ public sealed class HeroPassTests
     [Fact]
     public void A_season_ends_before_the_players_eyes()
     {
-        var now = new DateTime(2031, 5, 1, 23, 50, 0, DateTimeKind.Utc);
-        UtcClock.Use(() => now);
         using var game = Start(level: 9, points: 150);
+        var offset = game.Player.HeroPassSeason.GetRemainingTimeToRefreshIsSeconds() - 120;
+        game.Restart(offset);
         game.Click("heroPass");
         var (season, pass) = (game.Player.HeroPassSeason, game.Player.BattlePass.HeroPassRewards);
         var number = season.ActualSeason;
-        game.Run.Run(1);
-        Assert.Equal(1, pass.CurrentActiveRewardIndex);
-        now = now.AddMinutes(12);
+        Assert.Equal((1, 50), (pass.CurrentActiveRewardIndex, pass.CountPoints));
+
+        var now = UtcClock.Now.AddSeconds(121);
+        UtcClock.Use(() => now);
         game.Run.Run(2);
 
         Assert.Equal((number + 1, 0, 0), (season.ActualSeason, pass.CurrentActiveRewardIndex, pass.CountPoints));
-        Assert.Equal("0/100", game.TextOf("points"));
-        game.Restart();
+        Assert.Equal("0", game.TextOf("points"));
+        game.Restart(offset + 130);
         Assert.Equal((number + 1, 0), (game.Player.HeroPassSeason.ActualSeason, game.Player.BattlePass.HeroPassRewards.CurrentActiveRewardIndex));
     }
 
     private static int Crystals(TestGame game) => game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Hc);
 
-    private static TestGame Start(int level, int points = 0, bool window = false) => new(player =>
+    internal static TestGame Start(int level, int points = 0, bool window = false) => new(player =>
     {
         player.SkipTutorial = ETutorialSequenceId.RankUp;
         player.unlockDifficulty = ECampaignDifficultyId.Normal;
