@@ -19,6 +19,6 @@ public sealed class BeamElement(ContentElement line, Effect effect) : Element(li
         var side = Vector3.Cross(along, from + along - batch.Eye);
         if (side.LengthSquared() < 0.000001f)
             return;
-        batch.Picture(Sprite, from + along, along, Vector3.Normalize(side) * width.At(age) * batch.Strength * 0.5f, LightAt(age, stage, time));
+        batch.Picture(Sprite, from + along, along, Vector3.Normalize(side) * width.At(age) * MathF.Sqrt(batch.Strength) * 0.5f, LightAt(age, stage, time));
     }
 }

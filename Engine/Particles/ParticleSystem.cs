@@ -143,7 +143,7 @@ public sealed class ParticleSystem : Component, IEffectSource
 
         var stage = Stage;
         moved.Next = 0;
-        (batch.Space, batch.Strength) = (stage.Space, 1 / MathF.Sqrt(Crowd));
+        (batch.Space, batch.Strength) = (stage.Space, 1f / Crowd);
         Effect.Draw(batch, stage, Shown);
         (batch.Space, batch.Strength) = (EffectSpace.World, 1);
     }

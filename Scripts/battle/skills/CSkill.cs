@@ -37,6 +37,9 @@ public abstract partial class CSkill
     /// <summary>The owner's turns until it can be used again.</summary>
     public int Cooldown { get; protected set; }
 
+    /// <summary>How many impacts are seen side by side.</summary>
+    protected int HitsAtOnce { get; set; } = 1;
+
     /// <summary>Whether the turn of the use does not count as one of waiting.</summary>
     protected abstract bool CooldownAddition { get; }
 
@@ -82,7 +85,7 @@ public abstract partial class CSkill
     {
         Owner.AttackController.DealAttackDamage(damageInfo);
         if (Owner.SkillController.ImpactVisualConfig is { } impact)
-            SpawnVisualEffect(impact, damageInfo.Target, rootToAgent: false, EVisualTargetPosition.Root);
+            SpawnVisualEffect(impact, damageInfo.Target, rootToAgent: false, EVisualTargetPosition.Root)?.SetCrowd(HitsAtOnce);
     }
 
     protected static void Revive(CReviveInfo reviveInfo) => reviveInfo.Target.HpController.Revive(reviveInfo);

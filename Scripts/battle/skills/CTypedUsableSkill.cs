@@ -121,6 +121,7 @@ public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>(TConfig 
     protected override void ResolveSkill()
     {
         Resolved = true;
+        HitsAtOnce = Math.Max(1, targetAgents.Count);
         // What happens to the first may kill the others, but nobody comes to this list meanwhile.
         foreach (var agent in targetAgents)
             ResolveSkill(agent);
