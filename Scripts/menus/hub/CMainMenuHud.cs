@@ -84,9 +84,10 @@ public sealed class CMainMenuHud : Component
         traderImageIcon.SetActive(level < CPlayerLevelConfig.TraderUnlockedPlayerLevel);
     }
 
-    private void Ctor(CMainMenuManager menus, CPersistentMenuManager persistentMenus, CPlayer player)
+    private void Ctor(CMainMenuManager menus, CPersistentMenuManager persistentMenus, CPlayer player, CMissionClaimer missionClaimer)
     {
         (this.menus, this.player) = (menus, player);
+        Listen(missionClaimer.OnAccepted, RefreshStarterPacks);
         Listen(playerInfoButton.Click, menus.TryOpenOptionsMenu);
         Listen(levelHintButton.Click, () => menus.OpenNotEnoughPlayerLevelMenu(-1));
         Listen(playButton.Click, menus.OpenGameModesMenu);

@@ -5,12 +5,10 @@ namespace Client;
 /// <summary>What greets the player in the main menu: purchases that wait, or one offer now and then.</summary>
 public partial class CMainMenuManager
 {
-    private const int LevelBeforePopups = 4;
-
     /// <summary>After every second look nothing is offered for a while.</summary>
     private int popupCounter;
 
-    private bool CanShowInAppPopup => player.LevelProgress.Level > LevelBeforePopups;
+    private bool CanShowInAppPopup => player.LevelProgress.Level >= CPlayerLevelConfig.InAppPopupLevel;
 
     public void TryShowPopupsMenu()
     {

@@ -26,12 +26,13 @@ public sealed class CShopPacksManager
         PromotionalWeeklyPackReward = RewardOf(SpecialShop_PromotionalWeeklyPack);
         MonthlyPackReward = RewardOf(SpecialShop_MonthlyPack);
 
-        const int standardLevel = 4;
         var settings = firebase.RemoteConfig;
         starterPacks =
         [
-            new CStarterPack(StarterPackStandard1, settings.StarterPackStandard1VariantIndex, standardLevel, player, this, purchasing, rewardFactory),
-            new CStarterPack(StarterPackStandard2, settings.StarterPackStandard2VariantIndex, standardLevel, player, this, purchasing, rewardFactory),
+            new CStarterPack(
+                StarterPackStandard1, settings.StarterPackStandard1VariantIndex, CPlayerLevelConfig.UnlockPurchaseStarterPackStandard1PlayerLevel, player, this, purchasing, rewardFactory),
+            new CStarterPack(
+                StarterPackStandard2, settings.StarterPackStandard2VariantIndex, CPlayerLevelConfig.UnlockPurchaseStarterPackStandard2PlayerLevel, player, this, purchasing, rewardFactory),
             new CStarterPackAdvanced(
                 StarterPackAdvanced1, settings.StarterPackAdvanced1VariantIndex, settings.UnlockStarterPackAdvanced1PlayerLevel, player, this, purchasing, rewardFactory),
             new CStarterPackAdvanced(

@@ -31,6 +31,7 @@ public sealed class CStarterPackButton : Component
     private void Ctor(CMainMenuManager mainMenuManager, CPlayer player)
     {
         (this.mainMenuManager, this.player) = (mainMenuManager, player);
+        displayTime.Init(onReachedZero: () => Refresh(PackIdToShow));
         Listen(button.Click, OpenStarterPack);
     }
 }

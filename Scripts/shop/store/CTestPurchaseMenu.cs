@@ -1,5 +1,6 @@
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -16,6 +17,8 @@ public sealed class CTestPurchaseMenu : CMenu
     private CShopOfferConfigManager offers = null!;
     private Action<bool>? onAnswer;
 
+    public override bool CanBeClosedByEscape => onAnswer != null;
+
     public void Ask(EShopOfferId offer, string priceText, Action<bool> onAnswer)
     {
         this.onAnswer = onAnswer;
@@ -25,10 +28,15 @@ public sealed class CTestPurchaseMenu : CMenu
         picture.Sprite = offers.FindIcon(offer) ?? packPicture;
     }
 
+    /// <summary>The store works now. Until it is done the dialog stays, unseen, so that nobody leaves the screen below it.</summary>
     public void Agree()
     {
         Answer(isAgreed: true);
-        QueuCloseThisMenu();
+        if (!IsActive)
+            return;
+
+        canvasGroup!.Alpha = 0;
+        this.Timer(QueuCloseThisMenu, CTestStore.SecondsOfWork, pUseTimeScale: false);
     }
 
     protected override void MenuCloseStart()

@@ -12,7 +12,7 @@ namespace Client;
 /// </summary>
 public sealed class CTestStore : Component, IStore, IStoreController
 {
-    private const float SecondsOfWork = 1;
+    public const float SecondsOfWork = 1;
 
     private static readonly string NeverSold = CGameValuesConfig.Products.GetProduct(EProductId.Preregistration).StoreId;
 

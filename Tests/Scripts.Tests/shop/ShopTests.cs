@@ -57,10 +57,91 @@ public sealed class ShopTests
         }
     }
 
+    [Fact]
+    public void The_mission_for_level_4_brings_two_packs_that_are_sold_once_and_for_a_day()
+    {
+        using var game = Start(xp: 599);
+        QuestsMenuTests.WinStage(game, 2);
+        Assert.True(game.Resolve<CMissionClaimer>().TryClaim([], null));
+        game.Run.Run(8);                        // the new level is celebrated
+        game.Menus.KillAllMenus();
+        game.Run.Run(1);
+
+        game.Click("starterPack");
+        Assert.Equal("Traveller's Pack", game.TextOf("packName"));
+        game.Click("leave");
+        game.Run.Run(1);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+        game.Click("starterPack");
+        game.Click("buyPack");
+        game.Click("agree");
+        game.Run.Run(4);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+        Assert.Equal([EPlayerPackId.StarterPackStandard2, EPlayerPackId.None], game.Player.ShopPacksManager.GetActiveStarterPacks());
+
+        game.Restart();
+        game.Run.Run(1);
+        Assert.Equal([EPlayerPackId.StarterPackStandard2, EPlayerPackId.None], game.Player.ShopPacksManager.GetActiveStarterPacks());
+        game.Restart(clockOffset: CTime.SecondsPerDay);
+        Assert.Equal([EPlayerPackId.None, EPlayerPackId.None], game.Player.ShopPacksManager.GetActiveStarterPacks());
+    }
+
+    [Fact]
+    public void Two_offers_greet_the_player_and_then_none_for_a_while()
+    {
+        using var game = Start(xp: 1200, offers: true);
+        var seen = new List<EPlayerPackId>();
+        for (var look = 0; look < 3; look++)
+        {
+            game.Run.Run(2);
+            if (!game.Menus.IsCurrentMenu(EMenuId.ShopPackMenu))
+                break;
+
+            var window = game.Menus.GetMenu<CShopPackMenu>(EMenuId.ShopPackMenu)!;
+            seen.Add(window.CurrentStateId);
+            window.CloseMenu();
+        }
+        Assert.Equal([EPlayerPackId.PromotionalWeeklyPack, EPlayerPackId.MonthlyPack], seen);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+        Assert.False(game.Player.CanShowPopup);
+    }
+
+    [Fact]
+    public void Whatever_waits_to_be_claimed_comes_first_and_cannot_be_left()
+    {
+        using var game = Start(xp: 0, offers: true);
+        game.Menus.OpenShopPackMenu(EPlayerPackId.MonthlyPack);
+        game.Run.Run(1);
+        game.Click("buyPack");
+        game.Click("agree");
+        game.Restart();
+        game.Run.Run(2);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.ClaimPurchases));
+        game.Run.Press(Engine.Key.Escape);
+        game.Run.Run(1);
+        game.Click("claim");
+        game.Run.Run(1);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+        Assert.Equal((2000, 4), (Amount(game, ECurrencyId.Hc), Amount(game, ECurrencyId.ScrollEpic)));
+
+        game.Restart();
+        game.Run.Run(2);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+        Assert.Equal((2000, 4), (Amount(game, ECurrencyId.Hc), Amount(game, ECurrencyId.ScrollEpic)));
+        Assert.True(game.Player.NoAdsManager.IsActive);
+    }
+
     private static TestGame Start(int xp, bool offers = false) => new(player =>
     {
         player.SkipTutorial = ETutorialSequenceId.RankUp;
-        player.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = xp }, new() { id = ECurrencyId.Hc, value = 0 }, new() { id = ECurrencyId.ScrollRare, value = 0 }];
+        player.unlockDifficulty = ECampaignDifficultyId.Normal;
+        player.unlockChapter = 1;
+        player.unlockStage = 3;
+        player.defaultCurrencies =
+        [
+            new() { id = ECurrencyId.PlayerXp, value = xp }, new() { id = ECurrencyId.Energy, value = 50 }, new() { id = ECurrencyId.Hc, value = 0 },
+            new() { id = ECurrencyId.ScrollRare, value = 0 }, new() { id = ECurrencyId.ScrollEpic, value = 0 },
+        ];
     }, offers: offers);
 
     private static int Amount(TestGame game, ECurrencyId id) => game.Player.PlayerCurrencies.GetValueCurrencyById(id);
