@@ -18,6 +18,13 @@ public sealed class FightResultTests
         var (first, second) = (played.Stage(ECampaignChapterId.Chapter2, 5), played.Stage(ECampaignChapterId.Chapter2, 6));
         played.Enter(first);
         Win(played);
+
+        // A beginner plays again for nothing.
+        var energy = played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy);
+        played.Game.Click("again");
+        played.ArriveAgain();
+        Assert.Equal(energy, played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy));
+        Win(played);
         played.Game.Click("next");
         played.Arrive(second);
         Win(played);
@@ -41,7 +48,12 @@ public sealed class FightResultTests
         played.Game.Click("table/close");
         played.AwaitMenu(EMenuId.FightResultMenu);
         played.Game.Click("tryAgain");
-        played.Arrive(played.Stage(ECampaignChapterId.Chapter2, 5));
+        played.ArriveAgain();
+        played.AwaitTurn();
+        played.Fight.LoseStage();
+        played.AwaitMenu(EMenuId.FightResultMenu);
+        played.Game.Click("defeatHint");
+        played.AwaitMenu(EMenuId.DefeatStageHintMenu);
     }
 
     [Fact]
@@ -102,9 +114,7 @@ public sealed class FightResultTests
         var run = new CMultiBattleSettings(played.Player, stage, 2, false, true, false, played.Game.Resolve<Client.IReward.Factory>());
         played.Enter(stage, multiBattle: run);
         Win(played);
-        var first = played.Fight;
-        played.Run.RunUntil(() => !first.Exists(), within: 60);
-        played.Arrive(stage);
+        played.ArriveAgain();
         Win(played);
 
         Assert.Equal((2, 2, 3), (run.CurrentCountFights, run.CountWinBattles, played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.MultiBattle)));

@@ -71,6 +71,14 @@ internal sealed class PlayedFight : IDisposable
         Fight = Run.Find<CFightController>();
     }
 
+    /// <summary>Waits for another fight on the same stage.</summary>
+    public void ArriveAgain()
+    {
+        var (last, stage) = (Fight, Fight.Stage);
+        Run.RunUntil(() => !last.Exists(), LongestLoad);
+        Arrive(stage);
+    }
+
     /// <summary>Waits until the player has to choose.</summary>
     public void AwaitTurn() => Unseen(() => Run.RunUntil(() => Hand.SelectedSkill != null, LongestFight));
 
