@@ -141,6 +141,13 @@ public sealed class CHeroPassMenu : CMenu
         });
     }
 
+    private void OnTabChanged(bool isRewards)
+    {
+        if (!isRewards)
+            RefreshHeroPassQuests();
+        SeeNews();
+    }
+
     private void SeeNews()
     {
         player.NoticeMarkerController.HideMarker(IsPassRewardsOpened ? EMenuMarkerId.HeroPassRewardsRefreshed : EMenuMarkerId.NewDailyHeroPassQuests);
@@ -159,7 +166,7 @@ public sealed class CHeroPassMenu : CMenu
         this.player = player;
         this.tooltipManager = tooltipManager;
         this.currencyFieldsManager = currencyFieldsManager;
-        Listen(rewardsTab.Changed, _ => SeeNews());
+        Listen(rewardsTab.Changed, OnTabChanged);
         Listen(rewardsTab.Click, persistentMenu.ResetAllMenus);
         Listen(questsTab.Click, persistentMenu.ResetAllMenus);
         Listen(questsContent.LockedQuestChosen, ExplainPremium);

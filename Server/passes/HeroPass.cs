@@ -38,9 +38,9 @@ public sealed class HeroPass(Player player) : Pass(player)
         if (season == Season)
             return;
 
+        IsSeasonNew = Season > 0;
         Season = season;
         SeasonEndTime = start + Season * length;
-        IsSeasonNew = true;
         Reset();
     }
 

@@ -43,6 +43,24 @@ public sealed class HeroPassTests
     }
 
     [Fact]
+    public void A_quest_brings_points_that_open_a_tier()
+    {
+        using var game = Start(level: 9, points: 50);
+        var quests = game.Player.BattlePass.HeroPassQuests;
+        var gold = CGameValuesConfig.ShopOffers.ShopOffers[EShopOfferId.CrystalShop_Gold].Reward;
+        game.Resolve<CShopSales>().HandOut(EShopOfferId.CrystalShop_Gold, game.Resolve<Client.IReward.Factory>().Create(gold));
+        game.Click("heroPass");
+        game.Click("questsTab");
+        game.Click("claim");
+        Assert.Equal((1, 0), (game.Player.BattlePass.HeroPassRewards.CurrentActiveRewardIndex, quests.GetCountCompletedQuests()));
+
+        game.Restart();
+        quests = game.Player.BattlePass.HeroPassQuests;
+        Assert.Equal((1, 0), (game.Player.BattlePass.HeroPassRewards.CurrentActiveRewardIndex, quests.GetCountCompletedQuests()));
+        Assert.Single(quests.Quests, quest => quest.Claimed);
+    }
+
+    [Fact]
     public void The_greater_premium_pass_opens_the_premium_rewards_and_fills_15_tiers_at_once()
     {
         using var game = Start(level: 9, points: 150);

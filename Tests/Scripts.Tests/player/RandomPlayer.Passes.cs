@@ -1,4 +1,5 @@
 using Client;
+using ServerData;
 
 namespace Scripts.Tests;
 
@@ -19,4 +20,23 @@ internal sealed partial class RandomPlayer
     }
 
     private bool BuyPassTier() => Player.LevelProgress.IsHeroPassUnlocked && game.Resolve<CPassClaimer>().TryBuyTier(Pick(Passes), null);
+
+    /// <summary>As the test store does, without its dialog.</summary>
+    private bool BuyPremiumPass()
+    {
+        if (random.Next(3) > 0 || Pick(Passes) is not { CanBePurchased: true } pass)
+            return false;
+
+        var offer = pass.PassId == EPassRewardId.HeroPass
+            ? Pick([EShopOfferId.HeroPass_Premium, EShopOfferId.HeroPass_ExtraPremium])
+            : Pick([EShopOfferId.LeaguePass_Premium, EShopOfferId.LeaguePass_ExtraPremium]);
+        var rules = CGameValuesConfig.ShopOffers.ShopOffers[offer];
+        var product = CGameValuesConfig.ContextualPricingConfig.GetProduct(((ServerData.CRealMoneyPrice)rules.Price).Price, Player.BaseInfo.PricingTier);
+        Settle();
+        var (payments, token) = (game.Server.Payments, CBaseRequestData.Token);
+        var payment = payments.Pay(token, CGameValuesConfig.Products.GetProduct(product).StoreId, offer);
+        Assert.True(payment != null && payments.Confirm(token, payment.Id, isReceived: true));
+        Claim(rules.Reward, CAnalytics.ECurrencyChangedSource.Shop);
+        return true;
+    }
 }

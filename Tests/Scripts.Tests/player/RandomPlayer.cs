@@ -57,7 +57,7 @@ internal sealed partial class RandomPlayer
         Func<bool>[] actions =
         [
             FightInCampaign, FightInCampaign, FightInDungeon, FightInArena, TakeGifts, TakeStarsReward, TakeDailyReward, TakePlayTimeReward,
-            ClaimQuest, ClaimMission, ClaimMission, ClaimPassQuest, ClaimPassReward, ClaimPassReward, BuyPassTier, Summon, PerformRitual, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp, Wait,
+            ClaimQuest, ClaimMission, ClaimMission, ClaimPassQuest, ClaimPassReward, ClaimPassReward, BuyPassTier, BuyPremiumPass, Summon, PerformRitual, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp, Wait,
         ];
         while (!Pick(actions)())
         {
