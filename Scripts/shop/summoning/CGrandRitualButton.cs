@@ -10,6 +10,8 @@ public sealed class CGrandRitualButton : Component
     private CCurrencyConfigManager currencyConfigManager = null!;
     private CPlayer player = null!;
     private CSummoningMenu rootMenu = null!;
+    private long shownSeconds = -1;
+    private string timeText = "";
 
     [Authored] private Button button = null!;
     [Authored] private Image buttonImage = null!;
@@ -44,7 +46,14 @@ public sealed class CGrandRitualButton : Component
         marker.Refresh();
     }
 
-    private static string GetTimeText() => new SVornTimeSpan(Math.Max(0, CTime.GetSecondsToMidnight(0) - CTime.UnixTimestamp()), SVornTimeSpan.DefaultFormatTwoParts).GetTime();
+    /// <summary>Asked in every frame, but written anew only once a second.</summary>
+    private string GetTimeText()
+    {
+        var seconds = Math.Max(0, CTime.GetSecondsToMidnight(0) - CTime.UnixTimestamp());
+        if (seconds != shownSeconds)
+            (shownSeconds, timeText) = (seconds, new SVornTimeSpan(seconds, SVornTimeSpan.DefaultFormatTwoParts).GetTime());
+        return timeText;
+    }
 
     private void Ctor(CCurrencyConfigManager currencyConfigManager, CPlayer player) => (this.currencyConfigManager, this.player) = (currencyConfigManager, player);
 }

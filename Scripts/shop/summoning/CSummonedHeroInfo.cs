@@ -15,8 +15,11 @@ public sealed class CSummonedHeroInfo : Component
     [Authored] private CHeroCoreInfo heroCoreInfo = null!;
     [Authored] private Label heroPowerText = null!;
 
+    public bool IsShown { get; private set; }
+
     public void Show(CHero hero)
     {
+        IsShown = true;
         heroName.Text = hero.FullName;
         heroAffinity.Sprite = hero.Affinity.Icon;
         heroRank.SetRank(hero.Rank);
@@ -28,6 +31,7 @@ public sealed class CSummonedHeroInfo : Component
 
     public void Hide()
     {
+        IsShown = false;
         Tweens.KillAll(canvasGroup);
         Tweens.Fade(canvasGroup, 0, HideSeconds);
     }

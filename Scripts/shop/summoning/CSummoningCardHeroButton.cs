@@ -5,6 +5,9 @@ namespace Client;
 /// <summary>One of ten summoned heroes. A click shows the hero in its scene.</summary>
 public sealed class CSummoningCardHeroButton : Component
 {
+    /// <summary>Light is paler than the frame of the card.</summary>
+    private const float GlowPaleness = 0.35f;
+
     private CSummoningMenu summoningMenu = null!;
     private CHero? hero;
 
@@ -24,7 +27,7 @@ public sealed class CSummoningCardHeroButton : Component
         this.hero = hero;
         card.Init(hero);
         CanvasGroup.Alpha = 0;
-        glow.Color = hero.Rarity.Color.WithAlpha(0);
+        glow.Color = Color.Lerp(hero.Rarity.Color, Color.White, GlowPaleness).WithAlpha(0);
         glow.Object.SetActive(isRarerThanUsual);
     }
 

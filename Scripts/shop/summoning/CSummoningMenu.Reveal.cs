@@ -210,6 +210,10 @@ public sealed partial class CSummoningMenu
     private void OnHeroSettled(CHero hero)
     {
         scrollModelHolder = null;
+
+        // Without its figure the hero is the player's all the same.
+        if (!heroInfo.IsShown)
+            heroInfo.Show(hero);
         End();
         TeachAtHero();
     }

@@ -119,6 +119,20 @@ public sealed class SummoningMenuTests
 
         Back(game);
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.GrandRitualMenu));
+
+        while (game.Player.GrandRitual.CurrentOfferIndex < 10)
+            game.Resolve<CSummoner>().SummonByRitual();
+        game.Menus.GetMenu<CGrandRitualMenu>(EMenuId.GrandRitualMenu)!.RefreshRewards();
+        game.Click("ways/video");
+        game.Run.Run(6);
+        AwaitHero(game, menu);
+        Assert.Equal(EHeroId.Hellborn, game.Player.Heroes.HeroesList[^1].Id);
+        Assert.False(game.Run.Find<CRewardedVideoButton>("next").Object.ActiveSelf);
+
+        // Nothing is left today.
+        Back(game);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.SummoningMenu));
+        Assert.NotEqual("", game.TextOf("time"));
     }
 
     [Fact]
