@@ -75,7 +75,8 @@ public sealed class CFightStarter(
         }
 
         player.CompleteTasks.canShowTasks = false;
-        FillFightInfo(stage, party, payment);
+        // In a run only the first fight can have bought its energy.
+        FillFightInfo(stage, party, FightInfo.MultiBattleSettings == null ? payment : EMissionPayment.Energy);
         sceneManager.LoadStage(stage, FightInfo.Heroes!, stage is CTutorialStage, onLoaded);
         SendRequest(stage, ToHeroes(party), payment, isPartyChosen, isMissionCompleted);
     }

@@ -32,7 +32,7 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
         var isArena = place.GameMode == EGameMode.Arena;
         var costs = isArena ? [new SCurrency(ECurrencyId.ArenaEnergy, 1)] : place.Rules.EntryCosts;
         if (request.BaseMultiBattleSettingsTransportData is { } multiBattle)
-            PrepareMultiBattle(multiBattle, costs, player);
+            PrepareMultiBattle(multiBattle, request.PaymentMethod, costs, player);
 
         switch (request.PaymentMethod)
         {
@@ -57,12 +57,12 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
         return request.PaymentMethod == EMissionPayment.Energy && costs.Count > 0 ? costs[0] : default;
     }
 
-    private static void PrepareMultiBattle(CBaseMultiBattleSettingsTransportData settings, IReadOnlyList<SCurrency> costs, Player player)
+    private static void PrepareMultiBattle(CBaseMultiBattleSettingsTransportData settings, EMissionPayment payment, IReadOnlyList<SCurrency> costs, Player player)
     {
         var ticket = new SCurrency(ECurrencyId.MultiBattle, 1);
         if (player.Wallet.CanPay([ticket]))
             player.Wallet.Pay(ticket);
-        if (settings.UseCrystalsToAutoRefillEnergy && !player.Wallet.CanPay(costs))
+        if (payment == EMissionPayment.Energy && settings.UseCrystalsToAutoRefillEnergy && !player.Wallet.CanPay(costs))
         {
             player.Wallet.Pay(CGameValuesConfig.ShopOffers.ShopOffers[EShopOfferId.CrystalShop_EnergyRefill].Price);
             player.Wallet.RefillEnergy();

@@ -70,6 +70,7 @@ public sealed partial class CFightResultMenu
         changeStageButton.Click.Add(OpenLevelSelectMenu);
         chooseOpponentButton.Click.Add(OpenLevelSelectMenu);
         exitMultiBattleButton.Click.Add(ExitMultiBattle);
+        multiBattleCompleteSubMenu.Closed.Add(LeaveMultiBattle);
         rewardVideoButton.Init(ERewardedVideoPlacement.DoubleFightReward, onSuccess: GetDoubleFightRewards);
         nextPulseButton.Init(() => IsGuided && IsVictory && !CanDouble, pulseItemsManager);
         replayPulseButton.Init(() => IsGuided && !IsVictory, pulseItemsManager);

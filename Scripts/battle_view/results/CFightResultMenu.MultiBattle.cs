@@ -13,6 +13,7 @@ public sealed partial class CFightResultMenu
     [Authored] private Label nextBattleStartsText = null!;
     [Authored] private Label battlesCompleteText = null!;
     [Authored] private Button exitMultiBattleButton = null!;
+    [Authored] private CMultiBattleCompleteSubMenu multiBattleCompleteSubMenu = null!;
 
     private Routine? countdown;
 
@@ -53,13 +54,13 @@ public sealed partial class CFightResultMenu
             EndMultiBattle(EMultiBattleStoppedId.NotEnoughEnergy);
     }
 
-    /// <summary>Says why, and lets the player choose what comes next.</summary>
-    private void EndMultiBattle(EMultiBattleStoppedId reason)
+    /// <summary>Sums the run up. From there the player goes back to the stages.</summary>
+    private void EndMultiBattle(EMultiBattleStoppedId reason) =>
+        multiBattleCompleteSubMenu.ShowCompleteInformation(MultiBattle!, reason, FightFinishType);
+
+    private void LeaveMultiBattle()
     {
-        nextBattleStartsText.Text = translation.GetText($"MultiBattle.Stopped.{(int)reason}");
-        exitMultiBattleButton.Object.SetActive(false);
-        isDoubled = true;       // such fights have paid more already
         FightInfo.ResetMultiBattleData();
-        ShowButtons();
+        OpenLevelSelectMenu();
     }
 }

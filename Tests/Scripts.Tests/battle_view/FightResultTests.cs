@@ -17,17 +17,17 @@ public sealed class FightResultTests
         using var played = new PlayedFight();
         var (first, second) = (played.Stage(ECampaignChapterId.Chapter2, 5), played.Stage(ECampaignChapterId.Chapter2, 6));
         played.Enter(first);
-        Win(played);
+        played.Win();
 
         // A beginner plays again for nothing.
         var energy = played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy);
         played.Game.Click("again");
         played.ArriveAgain();
         Assert.Equal(energy, played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy));
-        Win(played);
+        played.Win();
         played.Game.Click("next");
         played.Arrive(second);
-        Win(played);
+        played.Win();
         played.Game.Click("stages");
         played.Run.RunUntil(() => played.Game.Resolve<CSceneManager>().IsMainMenuOpen, within: 60);
 
@@ -78,7 +78,7 @@ public sealed class FightResultTests
         using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy]);
         played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
         var gold = played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Gold);
-        Win(played);
+        played.Win();
         var won = played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Gold) - gold;
         played.Game.Click("double");
         played.Run.Run(seconds: 8);
@@ -94,11 +94,11 @@ public sealed class FightResultTests
     {
         using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy], level: 60);
         played.Enter(played.Player.GameModes.ItemDungeons.Dungeons.Dungeons[0].Stages[0]);
-        Win(played);
+        played.Win();
         Assert.Equal(["stages", "party", "again", "double", "next"], Buttons(played));
 
         played.EnterArena();
-        Win(played);
+        played.Win();
         Assert.Equal(["opponents"], Buttons(played));
         played.EnterArena();
         played.Fight.LoseStage();
@@ -113,23 +113,14 @@ public sealed class FightResultTests
         var stage = played.Stage(ECampaignChapterId.Chapter2, 4);
         var run = new CMultiBattleSettings(played.Player, stage, 2, false, true, false, played.Game.Resolve<Client.IReward.Factory>());
         played.Enter(stage, multiBattle: run);
-        Win(played);
+        played.Win();
         played.ArriveAgain();
-        Win(played);
+        played.Win();
 
         Assert.Equal((2, 2, 3), (run.CurrentCountFights, run.CountWinBattles, played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.MultiBattle)));
-        Assert.Null(played.Player.CurrentFightInfo.MultiBattleSettings);
         var owned = Describe(played.Player);
         played.Game.Restart();
         Assert.Equal(owned, Describe(played.Player));
-    }
-
-    private static void Win(PlayedFight played)
-    {
-        played.Hand.SetAutoplay(true);
-        played.Fight.TimeController.SetTimescale(50);
-        played.AwaitMenu(EMenuId.FightResultMenu);
-        Assert.True(played.Fight.IsSuccess);
     }
 
     /// <summary>The ways on, from the left.</summary>

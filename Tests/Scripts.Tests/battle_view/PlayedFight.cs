@@ -93,6 +93,15 @@ internal sealed class PlayedFight : IDisposable
         });
     }
 
+    /// <summary>Lets the heroes fight by themselves, fast, until the result is there.</summary>
+    public void Win()
+    {
+        Hand.SetAutoplay(true);
+        Fight.TimeController.SetTimescale(50);
+        AwaitMenu(EMenuId.FightResultMenu);
+        Assert.True(Fight.IsSuccess);
+    }
+
     /// <summary>Drawing the place takes longest by far.</summary>
     private void Unseen(Action wait)
     {

@@ -1,0 +1,49 @@
+using Client;
+using Engine;
+using ServerData;
+
+namespace Scripts.Tests;
+
+[Collection("Engine")]
+public sealed class MultiBattleTests
+{
+    [WindowFact]
+    public void A_planned_run_is_fought_to_its_end_and_summed_up()
+    {
+        using var played = new PlayedFight(Prepare, window: true);
+        var (game, run) = (played.Game, played.Run);
+        var stage = played.Stage(ECampaignChapterId.Chapter1, 2);
+        game.Menus.OpenMultiBattleMenu(stage, EGameMode.Campaign, stage.Dungeon, stage.CampaignChapter.Difficulty, countTasks: 0);
+        run.Run(seconds: 1);
+        Assert.Equal(("/ 10", "10"), (game.TextOf("maxCount"), game.TextOf("dynamicCount")));
+        game.Click("heroes/auto");
+        run.Run(seconds: 5);
+        run.Shot("MultiBattle planned");
+
+        run.Find<Slider>("fights").Value = 0.2f;
+        Assert.Equal(("2", "Play 2×"), (game.TextOf("dynamicCount"), game.TextOf("playText")));
+        Assert.Equal(2, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy));
+        game.Click("play");
+        played.Arrive(stage);
+        played.Win();
+        played.ArriveAgain();
+        played.Win();
+        run.RunUntil(() => run.Find<CMultiBattleCompleteSubMenu>().Object.ActiveInHierarchy, within: 60);
+        run.Run(seconds: 1);
+        run.Shot("MultiBattle summary");
+
+        Assert.Equal(("2/2", "2/2", "All fights are done"), (game.TextOf("fights"), game.TextOf("victories"), game.TextOf("reason")));
+        var (tickets, energy) = (game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.MultiBattle), game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy));
+        Assert.Equal((8, 0), (tickets, energy));
+        game.Restart();
+        Assert.Equal((8, 0), (game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.MultiBattle), game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy)));
+        Assert.Equal(2, game.Player.GameModes.Campaign.MultiBattleData!.CountFights);
+    }
+
+    private static void Prepare(CConnectionData wishes) => wishes.defaultCurrencies =
+    [
+        new CConnectionData.SCurrencySettings { id = ECurrencyId.MultiBattle, value = 10 },
+        new CConnectionData.SCurrencySettings { id = ECurrencyId.Energy, value = 2 },
+        new CConnectionData.SCurrencySettings { id = ECurrencyId.PlayerXp, value = 2500 },
+    ];
+}
