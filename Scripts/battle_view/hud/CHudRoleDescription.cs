@@ -6,6 +6,9 @@ namespace Client;
 /// <summary>What one place of the formation gives.</summary>
 public sealed class CHudRoleDescription : Component
 {
+    private const float HeightOfFrame = 58;
+    private const float HeightOfLine = 17;
+
     /// <summary>For the place on which the hero stands.</summary>
     [Authored] private Color ownerColor;
 
@@ -18,16 +21,13 @@ public sealed class CHudRoleDescription : Component
     [Authored] private Label text = null!;
 
     private CQrTranslation translation = null!;
+    private int lines;
 
-    /// <summary>What it covers on the screen.</summary>
-    public Rect Area
-    {
-        get
-        {
-            var size = ((RectTransform)Transform).Rect.Size * Transform.LossyScale.X;
-            return new Rect(Transform.Position.X - size.X / 2, Transform.Position.Y, size.X, size.Y);
-        }
-    }
+    /// <summary>Where it belongs on the screen. Others may be in its way.</summary>
+    public Vector3 Place { get; private set; }
+
+    /// <summary>In units of the canvas. The layout knows it only after it has been shown.</summary>
+    public float Height => HeightOfFrame + HeightOfLine * lines;
 
     public EPositionBonus Bonus { get; private set; }
     public bool IsActive => Object.ActiveSelf;
@@ -43,7 +43,7 @@ public sealed class CHudRoleDescription : Component
     public void Show(Vector3 screenPosition, bool isCurrent)
     {
         headerImage.Color = pointImage.Color = isCurrent ? ownerColor : otherColor;
-        Transform.Position = screenPosition;
+        Transform.Position = Place = screenPosition;
         Object.SetActive(true);
     }
 
@@ -54,6 +54,7 @@ public sealed class CHudRoleDescription : Component
     private void RefreshTexts(CQrTranslation _)
     {
         headerText.Text = translation.GetText(Bonus == EPositionBonus.Middle ? "Back" : Bonus.ToString());
-        text.Text = string.Join('\n', CPositionBonusTexts.Get(Bonus, translation));
+        string[] bonuses = [.. CPositionBonusTexts.Get(Bonus, translation)];
+        (lines, text.Text) = (bonuses.Length, string.Join('\n', bonuses));
     }
 }

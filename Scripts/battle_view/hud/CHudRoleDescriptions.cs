@@ -6,6 +6,8 @@ namespace Client;
 /// <summary>Shows above the places to which a hero can move what they give to those who stand there.</summary>
 public sealed class CHudRoleDescriptions : Component
 {
+    private const float Width = 156;
+
     /// <summary>A template.</summary>
     [Authored] private CHudRoleDescription descriptionPrefab = null!;
 
@@ -32,19 +34,23 @@ public sealed class CHudRoleDescriptions : Component
             return;
 
         var point = eye.WorldToScreen(position.CharacterPosition.Position) with { Z = 0 };
-        description.Show(MakeRoom(point + positionOffset * Transform.LossyScale, description.Area), isCurrent);
+        description.Show(point + positionOffset * Transform.LossyScale, isCurrent);
+        MakeRoom();
     }
 
-    /// <summary>Those of neighbours would cover each other, so later ones stand higher.</summary>
-    private Vector3 MakeRoom(Vector3 point, Rect own)
+    /// <summary>Those of neighbours would cover each other, so what belongs to the hindmost stands highest.</summary>
+    private void MakeRoom()
     {
-        foreach (var other in descriptions)
+        var scale = Transform.LossyScale.Y;
+        var placed = new List<CHudRoleDescription>();
+        foreach (var description in descriptions.Where(description => description.IsActive).OrderBy(description => description.Place.Y))
         {
-            var area = other.Area;
-            if (other.IsActive && Math.Abs(other.Transform.Position.X - point.X) < area.Width && point.Y < area.Y + area.Height && point.Y + own.Height > area.Y)
-                point.Y = area.Y + area.Height;
+            var place = description.Place;
+            foreach (var other in placed.Where(other => Math.Abs(other.Place.X - place.X) < Width * scale))
+                place.Y = Math.Max(place.Y, other.Transform.Position.Y + other.Height * scale);
+            description.Transform.Position = place;
+            placed.Add(description);
         }
-        return point;
     }
 
     public void HideAll()
