@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using ContentBuilder;
 using Engine;
@@ -32,22 +33,31 @@ internal static class ContentPreparation
         if (ContentBuild.ContentFolder == null || ContentBuild.IsComplete)
             return;
 
-        builder = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "ContentBuilder.exe" : "ContentBuilder"))
+        try
         {
-            UseShellExecute = false,
-            CreateNoWindow = true,
-            RedirectStandardOutput = true,
-        })!;
-        builder.PriorityClass = ProcessPriorityClass.BelowNormal;
-        builder.OutputDataReceived += (_, _) => { };
-        builder.BeginOutputReadLine();
-        builder.EnableRaisingEvents = true;
-        builder.Exited += (_, _) =>
+            builder = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "ContentBuilder.exe" : "ContentBuilder"))
+            {
+                UseShellExecute = false,
+                CreateNoWindow = true,
+                RedirectStandardOutput = true,
+            })!;
+            builder.PriorityClass = ProcessPriorityClass.BelowNormal;
+            builder.OutputDataReceived += (_, _) => { };
+            builder.BeginOutputReadLine();
+            builder.EnableRaisingEvents = true;
+            builder.Exited += (_, _) => BuildWhatIsMissing();
+        }
+        catch (Exception fault) when (fault is Win32Exception or InvalidOperationException)
         {
-            // Somebody may have ended it, and without the rest there is no main menu.
-            if (!ContentBuild.IsComplete)
-                Begin(firstFightIsEnough: false);
-        };
+            BuildWhatIsMissing();
+        }
+    }
+
+    /// <summary>The other program may not start, or somebody may have ended it, and without the rest there is no main menu.</summary>
+    private static void BuildWhatIsMissing()
+    {
+        if (!ContentBuild.IsComplete)
+            Begin(firstFightIsEnough: false);
     }
 
     /// <summary>Builds damaged bundles anew. An installed game cannot.</summary>

@@ -161,7 +161,7 @@ public sealed partial class CFightController
             Player.CompleteTasks.isActive = !fight.tutorial.IsActive;
             if (FightInfo.CanReturnEnergy && !fight.IsSuccess && stage.EntryCosts.Count > 0)
                 Player.PlayerCurrencies.AddCurrency(stage.EntryCosts[0], null, null, CAnalytics.ECurrencyChangedSource.Fight);
-            if (Player.BaseInfo.IsNewPlayer)
+            if (GameMode == EGameMode.Tutorial)
                 Player.PlayerCurrencies.SetFirstSummonCurrencies();         // as the server has just done
             Player.BaseInfo.UnsetNewPlayer();
 
