@@ -30,6 +30,6 @@ public sealed class CGameServerInstaller : Installer
         Container.Bind<LocalServer>().As<IDisposable>().From(_ => starting!.GetAwaiter().GetResult());
         Container.Bind<IRealtimeDatabase>().From(services => services.Resolve<LocalServer>().Database);
         Container.Bind<ITestPayments>().From(services => services.Resolve<LocalServer>().Payments);
-        Container.Bind<IStore>().NewComponent<CTestStore>();
+        Container.Bind<IStore>().NewComponent<CTestStore>().Lazy();
     }
 }
