@@ -73,10 +73,18 @@ internal sealed class BareStages : IDisposable
         finishType = EFightFinishType.None;
         Game.Step(2);
         Fight = Game.Find<CFightController>();
-        foreach (var canvas in Fight.Object.GetAllInChildren<Canvas>())
-            canvas.Enabled = false;                                         // nobody looks
+        HideDisplays();
         Fight.OnStageFightEnd.AddListener(Finish);
         Fight.TimeController.SetTimescale(Speed);
+    }
+
+    /// <summary>Nobody looks, and bars, turn cards and canvases would take a quarter of the time.</summary>
+    private void HideDisplays()
+    {
+        foreach (var canvas in Fight.Object.GetAllInChildren<Canvas>())
+            canvas.Enabled = false;
+        Game.Find<CHeroBarController>().Object.SetActive(false);
+        Game.Find<CHud>().Object.SetActive(false);
     }
 
     /// <summary>Waits for the last blow.</summary>
