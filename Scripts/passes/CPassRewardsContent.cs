@@ -134,8 +134,10 @@ public sealed class CPassRewardsContent : Component, IMenuPartOpenStart
         shownSeconds = seconds;
         if (!isHeroPass)
             player.LeaguePassRewards.TryEnd();
-        var time = new SVornTimeSpan(seconds, SVornTimeSpan.DefaultFormatTwoParts).GetTime();
-        remainingTimeText.Text = translation.GetText(seasonText, time, isHeroPass ? player.HeroPassSeason.ActualSeason : player.League.GetLeagueSeason());
+        object season = isHeroPass ? player.HeroPassSeason.ActualSeason : player.League.GetLeagueSeason();
+        remainingTimeText.Text = seconds > 0
+            ? translation.GetText(seasonText, new SVornTimeSpan(seconds, SVornTimeSpan.DefaultFormatTwoParts).GetTime(), season)
+            : translation.GetText("HeroPassMenu.SeasonOver", season);
     }
 
     private void Ctor(CPlayer player, CQrTranslation translation, IObjectInstatiator instantiator, CMainMenuManager menuManager)

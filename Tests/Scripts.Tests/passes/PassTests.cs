@@ -6,7 +6,7 @@ using VornEngine;
 namespace Scripts.Tests;
 
 [Collection("Engine")]
-public sealed class HeroPassTests
+public sealed class PassTests
 {
     [Fact]
     public void The_pass_waits_for_level_9()
@@ -120,9 +120,23 @@ public sealed class HeroPassTests
         Assert.Equal((number + 1, 0), (game.Player.HeroPassSeason.ActualSeason, game.Player.BattlePass.HeroPassRewards.CurrentActiveRewardIndex));
     }
 
+    [Fact]
+    public void After_its_league_the_league_pass_is_empty_and_sells_nothing_until_the_next_one()
+    {
+        using var game = Start(level: 9, leaguePoints: 150);
+        var pass = game.Player.LeaguePassRewards;
+        Assert.Equal((1, 50, true, false), (pass.CurrentActiveRewardIndex, pass.CountPoints, pass.CanBePurchased, pass.TryEnd()));
+
+        game.Restart(pass.EndTime - CTime.UnixTimestamp() + 60);
+        pass = game.Player.LeaguePassRewards;
+        Assert.Equal((true, false), (pass.TryEnd(), pass.TryEnd()));
+        Assert.Equal((0, 0, false), (pass.CurrentActiveRewardIndex, pass.CountPoints, pass.CanBePurchased));
+        Assert.False(game.Resolve<CPassClaimer>().TryBuyTier(pass, null));
+    }
+
     private static int Crystals(TestGame game) => game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Hc);
 
-    internal static TestGame Start(int level, int points = 0, bool window = false) => new(player =>
+    internal static TestGame Start(int level, int points = 0, int leaguePoints = 0, bool window = false) => new(player =>
     {
         player.SkipTutorial = ETutorialSequenceId.RankUp;
         player.unlockDifficulty = ECampaignDifficultyId.Normal;
@@ -132,6 +146,7 @@ public sealed class HeroPassTests
         [
             new() { id = ECurrencyId.PlayerXp, value = Enumerable.Range(1, level - 1).Sum(CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel) },
             new() { id = ECurrencyId.HeroPassPoint, value = points },
+            new() { id = ECurrencyId.LeaguePassPoint, value = leaguePoints },
             new() { id = ECurrencyId.Hc, value = 100 },
         ];
     }, window: window);
