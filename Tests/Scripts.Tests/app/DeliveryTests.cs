@@ -37,6 +37,28 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_hero_who_is_summoned_joins_all_the_same()
+    {
+        using var game = Start(_ => false);
+        folder!.Damage("HeroUnicorn.bundle");
+        game.Run.Expect("does not open");
+        game.Menus.OpenSummoningMenu(EScrollRarity.Common);
+        game.Run.Run(2);
+        var menu = game.Menus.GetMenu<CSummoningMenu>(EMenuId.SummoningMenu)!;
+        menu.SummonHeroByGrandRitual(EScrollRarity.Common, rewardIndex: 0);
+        game.Run.RunUntil(() => Dialog(game) != null, LongestWay);
+        Assert.Equal(EHeroId.Unicorn, game.Player.Heroes.HeroesList[^1].Id);
+
+        folder.Restore("HeroUnicorn.bundle");
+        game.Click("single");
+        game.Run.RunUntil(() => Objects.FindAll<CMenuAgent>().Length > 0, LongestWay);
+        game.Run.Run(2);
+        game.Run.Press(Key.Escape);
+        game.Run.Run(3);
+        Assert.False(menu.IsHeroScene);
+    }
+
+    [Fact]
     public void Heroes_come_over_the_web_and_a_broken_connection_is_tried_again()
     {
         using var game = Start(bundle => bundle.Name.StartsWith("Hero", StringComparison.Ordinal) && bundle.Id > (int)EBundleId.HeroValkyrie);
