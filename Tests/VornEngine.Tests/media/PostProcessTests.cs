@@ -38,9 +38,11 @@ public sealed class PostProcessTests : IDisposable
     public void Effects_leave_the_camera_as_it_was_and_keep_no_pictures()
     {
         game.Step(frames: 3);
+        device.BeginFrame();
         var (targets, bytes) = (device.LivingTargets, GC.GetAllocatedBytesForCurrentThread());
         camera.Render();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        Assert.Equal(1 + 1 + 7 + 1 + 1 + 2, device.DrawCalls);      // edges, bright light with its blur, two gradings, the picture and its enlarging
         Assert.Equal(targets, device.LivingTargets);
         Assert.Null(camera.Target);
 

@@ -60,8 +60,10 @@ public class CPostProcessController : Component, ICameraHook
     {
         if (customRenderEnabled || !GraphicsDevice.Current.Draws)
             return;
-        if (Camera == null)
-            Init();
+        // Without a container nobody has called Init.
+        Camera ??= camera;
+        if (postProcessStack == null)
+            SetPostProcessStack(null);
         if (postProcessStack == null)
             return;
 
