@@ -113,6 +113,10 @@ public sealed class CPreparationScreen : Component
         }
         progress.SetActive(false);
         ContentPreparation.TellFaults();
+
+        // Painting and sculpting leave more behind than the game itself needs.
+        if (ContentPreparation.HasBuilt)
+            yield return Assets.ReleaseUnused();
     }
 
     private IEnumerator OpenBundles()

@@ -17,6 +17,8 @@ internal static class ContentPreparation
 
     public static bool IsDone => building is not { IsCompleted: false };
 
+    public static bool HasBuilt => building is { IsCompletedSuccessfully: true, Result.Built: > 0 };
+
     /// <summary>Why nothing could be built; null when all went well or only single sources have faults.</summary>
     public static string? Failure => building?.Exception?.InnerException?.Message;
 
