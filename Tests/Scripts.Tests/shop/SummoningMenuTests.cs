@@ -1,5 +1,6 @@
 using Client;
 using Engine;
+using Server;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -77,6 +78,20 @@ public sealed class SummoningMenuTests
         game.Run.Press(Key.Escape);
         AwaitHero(game, menu);
         Assert.Equal(heroes + 1, game.Player.Heroes.HeroesList.Count);
+    }
+
+    [Fact]
+    public void A_summon_that_the_server_refuses_costs_no_scroll()
+    {
+        using var game = new TestGame(Rich);
+        var heroes = game.Player.Heroes.HeroesList.Count;
+        Open(game, EScrollRarity.Rare);
+        game.Faults = new ServerFaults { HitId = EHitId.SummonHeroesRequest, Error = EErrorState.InternalHitError };
+        game.Click("one");
+
+        game.Restart();
+        Assert.Equal(heroes, game.Player.Heroes.HeroesList.Count);
+        Assert.Equal(60, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.ScrollRare));
     }
 
     [Fact]
