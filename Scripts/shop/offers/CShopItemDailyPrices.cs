@@ -12,10 +12,10 @@ public sealed class CShopItemFreePrice : CShopItemCurrencyPrice
 
     public override void Init(CShopOffer shopOffer)
     {
-        base.Init(shopOffer);
         importantMarker.Init(shopOffer.CanBeBought, null);
         refreshTimeCounter.Init("RefreshTime", CShopMenu.GetTimeToMidnight, () => !shopOffer.CanBeBought());
-        Refresh();
+        base.Init(shopOffer);
+        Listen(shopOffer.OnBuySuccess, Refresh);
     }
 
     public override void Refresh()

@@ -11,7 +11,7 @@ public sealed class CShopOffer
     public readonly CEvent OnBuySuccess = new();
 
     private CShopOfferConfig config = null!;
-    private CShopTabContent shopTab = null!;
+    private CShopTabContent? shopTab;
     private CShopSales sales = null!;
     private CAnalytics analytics = null!;
 
@@ -31,20 +31,22 @@ public sealed class CShopOffer
     /// <summary>The price has been paid.</summary>
     public void Buy()
     {
-        sales.HandOut(Id, Reward, shopTab.Refresh);
+        sales.HandOut(Id, Reward, () => shopTab?.Refresh());
         analytics.LogShopPurchase(config);
         OnBuySuccess.Invoke();
     }
 
+    /// <param name="shopTab">Shows after the purchase what the player can still pay.</param>
+    /// <param name="rules">For an offer that is not on sale; otherwise they follow from its id.</param>
     private void Ctor(
-        CShopOfferConfig config, CShopTabContent shopTab, CShopSales sales, CAnalytics analytics,
-        IPrice.Factory priceFactory, IReward.Factory rewardFactory)
+        CShopOfferConfig config, CShopSales sales, CAnalytics analytics, IPrice.Factory priceFactory, IReward.Factory rewardFactory,
+        CShopTabContent? shopTab = null, ServerData.CShopOfferConfig? rules = null)
     {
         this.config = config;
         this.shopTab = shopTab;
         this.sales = sales;
         this.analytics = analytics;
-        Price = priceFactory.Create(config.Price);
-        Reward = rewardFactory.Create(config.Reward);
+        Price = priceFactory.Create((rules ?? config.ServerConfig).Price);
+        Reward = rewardFactory.Create((rules ?? config.ServerConfig).Reward);
     }
 }

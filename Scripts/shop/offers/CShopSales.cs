@@ -3,10 +3,10 @@ using ServerData;
 namespace Client;
 
 /// <summary>Hands out what the player has paid for in the shop.</summary>
-public sealed class CShopSales(CPlayer player, CServerHits serverHits, CPlayTimeCounter playTimeCounter)
+public class CShopSales(CPlayer player, CServerHits serverHits, CPlayTimeCounter playTimeCounter)
 {
     /// <param name="reward">That of the offer. It knows where it flies from.</param>
-    public void HandOut(EShopOfferId id, IReward reward, Action? onReceived = null)
+    public virtual void HandOut(EShopOfferId id, IReward reward, Action? onReceived = null)
     {
         reward.Claim(player, CAnalytics.ECurrencyChangedSource.Shop, onReceived);
 
