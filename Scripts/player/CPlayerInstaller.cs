@@ -14,6 +14,7 @@ public sealed class CPlayerInstaller : Installer
         Container.Bind<CPlayTimeCounter>().NewComponent<CPlayTimeCounter>();
         Container.Bind<CPlayerNoAdsStatusUpdater>().As<ITickable>();
         Container.Bind<CHeroUidGenerator>();
+        Container.Bind<CTraderDeals>();
         Container.Bind<CHero.Factory>();
         Container.Bind<CHeroUpgrader>();
         Container.Bind<CSummoner>();

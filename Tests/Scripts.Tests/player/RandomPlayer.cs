@@ -197,36 +197,20 @@ internal sealed partial class RandomPlayer
     /// <summary>Buys an offer. The first visit brings the offers.</summary>
     private bool Trade()
     {
-        var (trader, rules) = (Player.TraderOffers, CGameValuesConfig.TraderOffersConfig);
-        if (trader.CanGenerateOffersByTime())
-            RefreshTrader(ETraderRefreshOffersMode.ByTime);
-        else if (random.Next(4) == 0 && TryPay(new ServerData.CCurrencyPrice(rules.CurrencyRefreshCost), ECurrencyChangedSource.Trader))
-        {
-            Player.Count(CDeeds.TraderRefreshed(rules.CurrencyRefreshCost));
-            RefreshTrader(ETraderRefreshOffersMode.ByCurrency);
-        }
+        var deals = game.Resolve<CTraderDeals>();
+        var areNew = false;
+        if (deals.TryRefreshByTime(Tell) || (random.Next(4) == 0 && deals.TryRefreshForGold(onDone: Tell)))
+            Await(() => areNew);
 
-        var index = random.Next(trader.BuyOffersStatus!.Length);
-        var offer = rules.GetRandomOffers(trader.GeneratedPlayerLevel, trader.GenerationSeed, trader.SpecialOffersId)[index];
-        var isMystery = trader.SpecialOffersId == ETraderSpecialOffersId.None && index == 0;
-        if (trader.BuyOffersStatus[index] || !HasRoom || !(isMystery || TryPay(offer.Price, ECurrencyChangedSource.Trader)))
+        var offers = deals.GetOffers();
+        var index = random.Next(offers.Length);
+        if (deals.IsBought(index) || !HasRoom || !(deals.IsMystery(index) || TryPay(offers[index].Price, ECurrencyChangedSource.Trader)))
             return false;
 
-        trader.BuyItem(index, isMystery);
-        var isFirst = isMystery && trader.PurchasedMysteryFirstTimeViewIndexOffers.Count > 0;
-        var reward = isFirst ? rules.GetProfitableMysteryOffer(trader.StartCountPurchasedGeneratedMysteryOffersIndex) : offer.Reward;
-        Claim(reward, ECurrencyChangedSource.Trader);
-        Player.Count(CDeeds.TraderOfferBought((reward as ServerData.CCurrencyReward)?.Currency.Id ?? default, (reward as ServerData.CHeroReward)?.Hero ?? default));
-        if (!isMystery && offer.Price is ServerData.CCurrencyPrice price)
-            Player.Count(CDeeds.SpentAtTrader(price.Currency.Value));
-        Tell<CTraderBuyOfferHitRequest, CTraderBuyOfferHitResponse>(new CTraderBuyOfferHitRequest(new CTraderBuyOfferHitRecord(index), PlayTime));
+        deals.Buy(index, offers[index]);
         return true;
-    }
 
-    private void RefreshTrader(ETraderRefreshOffersMode mode)
-    {
-        var answer = Ask<CTraderRefreshOffersHitRequest, CTraderRefreshOffersHitResponse>(new CTraderRefreshOffersHitRequest(mode, PlayTime));
-        Player.TraderOffers.Setup(answer.GenerationSeed, answer.GenerationTimestampSeconds, answer.SpecialOffersId);
+        void Tell() => areNew = true;
     }
 
     private bool TryPay(ServerData.IPrice price, ECurrencyChangedSource location) => price switch
