@@ -28,6 +28,20 @@ public sealed class ShopTests
         Assert.Equal((180, 1), (Amount(game, ECurrencyId.Hc), Amount(game, ECurrencyId.ScrollRare)));
     }
 
+    [Theory]
+    [InlineData(ECurrencyId.Hc, "CrystalPacks_PileOfCrystals/buy")]
+    [InlineData(ECurrencyId.Gold, "CrystalShop_Gold/buy")]
+    public void Whoever_lacks_something_is_led_to_the_tab_that_sells_it(ECurrencyId lacking, string offer)
+    {
+        using var game = Start(xp: 1200);
+        game.Menus.OpenNotEnoughCurrencyMenu(new SCurrency(lacking, -5), EMenuId.None, false);
+        game.Run.Run(1);
+        game.Click("sources/shop");
+        game.Run.Run(1);
+        game.Click(offer);
+        Assert.True(game.Menus.IsAnyMenuOpen);
+    }
+
     [Fact]
     public void The_promotional_pack_makes_room_for_the_weekly_one_which_then_rests_for_a_week()
     {
