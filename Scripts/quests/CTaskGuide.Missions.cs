@@ -74,7 +74,7 @@ public partial class CTaskGuide
                 break;
             case CSignInProgressionQuestConfig:
                 ComeBackLater();
-                menus.OpenOptionsMenu();
+                menus.OpenProfile();
                 break;
             case CCompleteAllHeroPassQuestsProgressionQuestConfig:
                 ToHeroPass(EHeroPassMenuTab.PassQuests);

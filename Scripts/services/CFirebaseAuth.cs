@@ -7,63 +7,87 @@ using VornEngine;
 namespace Client;
 
 /// <summary>
-/// Knows who plays. On this machine that is always the same account, so that signing out never costs a player their progress.
+/// Knows who plays. Whoever played last plays on, also after a sign-out, and the account of whoever sits at this computer belongs
+/// to one of the users. Each lies in a file of its own, so that damage to one does not cost the other.
 /// </summary>
 public sealed class CFirebaseAuth
 {
-    private const string IsMigratingKey = "fim";
-
     private readonly CSignInTickets tickets;
     private string? userId;
+    private string? accountUserId;
 
     public CFirebaseAuth(CCipherKeyMaterial keys)
     {
         tickets = new CSignInTickets(keys);
-        userId = ReadAccount();
+        userId = ReadUser(UserPath);
+        accountUserId = ReadUser(AccountPath);
     }
 
     public bool IsSignedIn => userId != null;
 
-    /// <summary>The player has no account outside of this machine, or is not signed in.</summary>
-    public bool IsAnonymous => true;
+    /// <summary>The progress of whoever plays belongs to no account. Also true while nobody is signed in.</summary>
+    public bool IsAnonymous => userId == null || userId != accountUserId;
 
-    /// <summary>The progress was about to move to another account when the game ended.</summary>
-    public bool IsMigrating
-    {
-        get => CPlayerPrefsX.GetBool(IsMigratingKey);
-        set => CPlayerPrefsX.SetBool(IsMigratingKey, value);
-    }
+    /// <summary>The account belongs to a user already, and not to the one who plays.</summary>
+    public bool HasAccountOtherUser => accountUserId != null && accountUserId != userId;
 
-    private static string AccountPath => Path.Combine(Folders.Data, "Account");
+    private static string UserPath => Path.Combine(Folders.Data, "Account");
+
+    private static string AccountPath => Path.Combine(Folders.Data, "AccountOwner");
 
     /// <summary>What the server believes for a while; null when nobody is signed in.</summary>
-    public Task<string?> GetTokenAsync() => Task.FromResult(userId == null ? null : tickets.Issue(userId));
+    public Task<string?> GetTokenAsync() => Task.FromResult(Issue(userId));
+
+    /// <summary>Vouches for the user whom the account belongs to; null when it belongs to nobody.</summary>
+    public Task<string?> GetAccountTokenAsync() => Task.FromResult(Issue(accountUserId));
 
     public IEnumerator SignInAnonymously()
     {
-        userId = ReadAccount() ?? CreateAccount();
+        userId = ReadUser(UserPath);
+        if (userId == null)
+            Play(Guid.NewGuid().ToString("N"));
         yield break;
     }
 
     public void SignOut() => userId = null;
 
-    private static string? ReadAccount()
+    /// <summary>Signs out, and the next one to sign in is somebody new.</summary>
+    public void Forget()
     {
-        if (SafeFile.Read(AccountPath) is not { } data)
+        SignOut();
+        File.Delete(UserPath);
+    }
+
+    /// <summary>From now on the account belongs to whoever plays.</summary>
+    public void Link()
+    {
+        Write(AccountPath, userId!);
+        accountUserId = userId;
+    }
+
+    /// <summary>From now on the account's user plays.</summary>
+    public void SignInAccount() => Play(accountUserId!);
+
+    private void Play(string user)
+    {
+        Write(UserPath, user);
+        userId = user;
+    }
+
+    private string? Issue(string? user) => user == null ? null : tickets.Issue(user);
+
+    private static void Write(string path, string user) => SafeFile.Write(path, Encoding.UTF8.GetBytes(user));
+
+    private static string? ReadUser(string path)
+    {
+        if (SafeFile.Read(path) is not { } data)
             return null;
 
         var id = Encoding.UTF8.GetString(data);
         if (Guid.TryParseExact(id, "N", out _))
             return id;
 
-        SafeFile.SetAside(AccountPath, "it names no account");
+        SafeFile.SetAside(path, "it names no user");
         return null;
-    }
-
-    private static string CreateAccount()
-    {
-        var id = Guid.NewGuid().ToString("N");
-        SafeFile.Write(AccountPath, Encoding.UTF8.GetBytes(id));
-        return id;
     }
 }

@@ -18,6 +18,7 @@ public sealed class CServicesInstaller : Installer
         Container.Bind<CAnalytics>().From(services => analytics ?? new CAnalytics(services.Resolve<CQrFirebase>().Analytics));
         Container.Bind<CFirebaseCrashlytics>().From(services => services.Resolve<CQrFirebase>().Crashlytics);
         Container.Bind<CQrFirebaseCrashlytics>();
+        Container.Bind<CQrFirebaseMigrationHandler>();
         Container.Bind<CQrIronSourceAdsBehaviour>();
         Container.Bind<CCloudDiagnostics>();
         Container.Bind<CNetworkReachability>().NewComponent<CNetworkReachability>().Lazy();

@@ -8,6 +8,11 @@ public sealed class COptionsMenu : CMenu
 {
     [Authored] private CSettingsMenu settingsMenu = null!;
     [Authored] private COptionsPlayerDataViewer optionsPlayerDataViewer = null!;
+    [Authored] private COptionsSaveProgressViewer profile = null!;
+    [Authored] private Toggle settingsTab = null!;
+    [Authored] private Toggle profileTab = null!;
+
+    public void ShowProfile() => (settingsTab.IsOn, profileTab.IsOn) = (false, true);
 
     public override CMenuBase Init(CMenuManagerBase manager)
     {
@@ -18,6 +23,7 @@ public sealed class COptionsMenu : CMenu
     protected override void MenuOpenStart()
     {
         optionsPlayerDataViewer.Refresh();
+        profile.Refresh();
         base.MenuOpenStart();
     }
 

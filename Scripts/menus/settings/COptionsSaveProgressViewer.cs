@@ -1,9 +1,11 @@
 using System.Collections;
 using Engine;
+using ServerData;
+using VornEngine;
 
 namespace Client;
 
-/// <summary>The page that tells where the player's progress is kept, and deletes it when asked twice.</summary>
+/// <summary>The page that tells whom the player's progress belongs to, signs the player in, and deletes the progress when asked twice.</summary>
 public sealed class COptionsSaveProgressViewer : Component
 {
     private CQrTranslation translation = null!;
@@ -11,12 +13,64 @@ public sealed class COptionsSaveProgressViewer : Component
     private CServerHits serverHits = null!;
     private CAnalytics analytics = null!;
 
-    [Authored] private Button deleteButton = null!;
+    private CPlayer player = null!;
+    private CFirebaseAuth auth = null!;
+    private CQrFirebaseMigrationHandler migrationHandler = null!;
+    private CPlayTimeCounter playTimeCounter = null!;
 
-    private void Ctor(CQrTranslation translation, CDialogController dialogController, CServerHits serverHits, CAnalytics analytics)
+    [Authored] private Button deleteButton = null!;
+    [Authored] private Button googlePlayButton = null!;
+    [Authored] private CTweener signInTweener = null!;
+    [Authored] private SceneObject uiArrow = null!;
+    [Authored] private SceneObject tickObject = null!;
+    [Authored] private Label deviceText = null!;
+    [Authored] private Label descriptionText = null!;
+
+    private bool IsLoggedIn => auth is { IsSignedIn: true, IsAnonymous: false };
+
+    public void Refresh()
+    {
+        var isLoggedIn = IsLoggedIn;
+        if (isLoggedIn)
+            CountSignIn();
+        var isWanted = !isLoggedIn && player.ProgressionQuests.CurrentProgressionQuest.CheckMissionConfig<CSignInProgressionQuestConfig>();
+        googlePlayButton.Object.SetActive(!isLoggedIn);
+        googlePlayButton.Interactable = true;
+        tickObject.SetActive(isLoggedIn);
+        uiArrow.SetActive(isWanted);
+        if (!isWanted)
+            signInTweener.Stop();
+        else if (!signInTweener.IsTweening)
+            signInTweener.Tween();
+        deviceText.Text = translation.GetText(isLoggedIn ? "Options.Profile.GooglePlay" : "Options.Profile.Device");
+        descriptionText.Text = translation.GetText(isLoggedIn ? "Options.Profile.ProgressSaved.GooglePlay" : "Options.Profile.ProgressNotSaved.Text");
+    }
+
+    private void Ctor(
+        CQrTranslation translation, CDialogController dialogController, CServerHits serverHits, CAnalytics analytics, CPlayer player,
+        CFirebaseAuth auth, CQrFirebaseMigrationHandler migrationHandler, CPlayTimeCounter playTimeCounter)
     {
         (this.translation, this.dialogController, this.serverHits, this.analytics) = (translation, dialogController, serverHits, analytics);
+        (this.player, this.auth, this.migrationHandler, this.playTimeCounter) = (player, auth, migrationHandler, playTimeCounter);
+        Listen(googlePlayButton.Click, OnGooglePlayButtonClick);
         Listen(deleteButton.Click, OnDeleteButtonClick);
+    }
+
+    private void OnGooglePlayButtonClick()
+    {
+        googlePlayButton.Interactable = false;
+        migrationHandler.SignIn(Refresh);
+    }
+
+    /// <summary>Also for those who were signed in already, but whose game ended before the mission had counted it.</summary>
+    private void CountSignIn()
+    {
+        if (!player.Count(CDeeds.SignedIn()))
+            return;
+
+        player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+        serverHits.Hit<CCompleteSignInProgressionQuestHitRequest, CCompleteSignInProgressionQuestHitResponse>(
+            new CCompleteSignInProgressionQuestHitRequest(playTimeCounter.GetTotalPlayTimeSeconds())).Go();
     }
 
     private void OnDeleteButtonClick() => Ask("Options.DeleteSave.Title", "Options.DeleteSave.Text", () => Run(OpenSecondDeleteDialog()));

@@ -58,12 +58,7 @@ public sealed class CServerConnection(
     private IEnumerator SignIn()
     {
         if (CConfigServer.Instance!.signOut)
-            firebaseAuth.SignOut();
-        if (firebaseAuth.IsMigrating)
-        {
-            firebaseAuth.SignOut();
-            firebaseAuth.IsMigrating = false;
-        }
+            firebaseAuth.Forget();
         if (firebaseAuth.IsSignedIn)
             yield break;
 
