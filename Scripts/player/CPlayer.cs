@@ -98,6 +98,8 @@ public sealed partial class CPlayer
     public void SetupTransportData(CPlayerTransportData data, int newlyGeneratedEnergyCount)
     {
         isWaitingForRefreshMidnightTime = false;
+        if (BaseInfo.UserId != null && BaseInfo.UserId != data.UserId)
+            Forget();
         ShopPacksManager = new CShopPacksManager(this, firebase, purchasing, rewardFactory);
         BaseInfo.SetupTransportData(data.UserId, data.PublicUid, data.IsNewPlayer, data.Name, data.FirstEntryTime, data.PriceTier);
         HeroPassSeason.SetupTransportData(data.HeroPassSeason);
@@ -134,6 +136,18 @@ public sealed partial class CPlayer
             ProgressionQuests.SendAvailableProgressionQuestToAnalytics();
         NoticeMarkerController.Initialize();
         Tutorial.TryRevertCurrentSequence();
+    }
+
+    /// <summary>Somebody else plays from now on. What the records of the server leave out must not stay from the one before.</summary>
+    private void Forget()
+    {
+        PlayerCurrencies.Forget();
+        NoticeMarkerController.Forget();
+        LeagueRespectLevels.Forget();
+        League.Forget();
+        LeaguePassRewards.Forget();
+        PlayerPurchases.SeenNotification = false;
+        popupAvailableTime = 0;
     }
 
     /// <summary>Counts a deed for all quests and missions that ask for it. The server counts the same by the same table.</summary>

@@ -31,6 +31,9 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
         this.heroPassRewards = heroPassRewards;
     }
 
+    /// <summary>Somebody else plays.</summary>
+    public void Forget() => currencies.Clear();
+
     /// <summary>Takes what the server knows. What it does not mention stays.</summary>
     /// <param name="newlyGeneratedEnergyCount">What has grown while the player was away. It is in the amount already.</param>
     public void SetupTransportData(CPlayerCurrenciesTransportData data, ECurrencyChangedSource source, int newlyGeneratedEnergyCount)

@@ -30,6 +30,13 @@ public sealed class CPlayerLeague(CPlayer player, CServerTime serverTime, CAnaly
     public bool IsEnded => serverTime.EpochTime >= EndTime;
     public bool IsValid => Division != EDivisionId.None && !IsLocked;
 
+    /// <summary>Somebody else plays, who is in no league yet.</summary>
+    public void Forget()
+    {
+        (Division, Players) = (EDivisionId.None, null);
+        (LockTime, EndTime, StartTime, TotalLeagueCount) = (0, 0, 0, 0);
+    }
+
     public void SetupTransportData(CLeagueTransportData? data)
     {
         if (data == null)

@@ -60,7 +60,7 @@ public sealed class CCampaign : CPlayerGameMode<ECampaignChapterId>
         SetupMultiBattle(data.MultiBattleData, player);
         SetGameValues(data.UseAutoplay, data.SpeedIndex);
         SetMultiBattleValues(data.MultiBattleSpeedIndex);
-        foreach (var difficulty in data.Difficulties)
-            GetDifficulty(difficulty.Id)?.SetupTransportData(difficulty);
+        foreach (var difficulty in Difficulties)
+            difficulty.SetupTransportData(Array.Find(data.Difficulties, record => record.Id == difficulty.Id));
     }
 }

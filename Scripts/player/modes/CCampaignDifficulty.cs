@@ -46,9 +46,10 @@ public sealed class CCampaignDifficulty
         ? Chapters.GetCountAvailableRewards() + Chapters.Dungeons.TakeWhile(chapter => chapter.IsUnlocked).Sum(chapter => chapter.GetCountAvailableRewards())
         : 0;
 
-    public void SetupTransportData(CCampaignDifficultyTransportData data)
+    /// <param name="data">None for a difficulty that the player has never seen.</param>
+    public void SetupTransportData(CCampaignDifficultyTransportData? data)
     {
-        Chapters.SetupTransportData(data.Chapters, data.StarsRewards);
+        Chapters.SetupTransportData(data?.Chapters ?? [], data?.StarsRewards ?? []);
         Chapters.UpdateStarsCount();
     }
 }

@@ -45,6 +45,14 @@ public abstract class CDungeon
     /// <inheritdoc cref="CGameModeConfig.GetFightStarsRating"/>
     public int GetFightStarsRating(CFightResultInfoTransportData fightResultInfo) => Config.GetFightStarsRating(fightResultInfo);
 
+    /// <summary>As if nobody had ever been here.</summary>
+    public void Reset()
+    {
+        foreach (var stage in Stages)
+            stage.Reset();
+        (Heroes, MultiBattleHeroes) = ([], []);
+    }
+
     /// <summary>By position. Stages that the rules do not know are passed over.</summary>
     public void SetupTransportData(CDungeonTransportData data)
     {

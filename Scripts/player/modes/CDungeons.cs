@@ -49,9 +49,13 @@ public sealed class CDungeons<TDungeonId, TDungeon> where TDungeonId : struct, E
     /// <returns>-1 for none.</returns>
     public int GetLastAvailableRewardIndex() => RewardStars.TakeWhile(tier => tier.CountStars <= StarsCount).Count() - 1;
 
-    /// <summary>By position. What the rules do not know is passed over.</summary>
+    /// <summary>By position. What the rules do not know is passed over, and what the record does not name goes back to its beginning.</summary>
     public void SetupTransportData(CDungeonTransportData[] dungeons, CRewardTransportData[] starsRewards)
     {
+        foreach (var dungeon in Dungeons)
+            dungeon.Reset();
+        foreach (var tier in RewardStars)
+            tier.Reward.Reset();
         foreach (var (dungeon, data) in Dungeons.Zip(dungeons))
             dungeon.SetupTransportData(data);
         foreach (var (tier, data) in RewardStars.Zip(starsRewards))

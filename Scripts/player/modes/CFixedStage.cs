@@ -69,6 +69,14 @@ public abstract class CFixedStage : CStage
 
     public void SetDungeon(CDungeon dungeon) => Dungeon = dungeon;
 
+    /// <summary>As if nobody had ever fought here.</summary>
+    public void Reset()
+    {
+        (IsCompleted, StarsCount, previousStarsCount, FastestTime) = (false, 0, 0, 0);
+        foreach (var reward in FirstTimeCompleteRewards)
+            reward.Reset();
+    }
+
     public void SetupTransportData(CStageTransportData data)
     {
         if (data.Completed)

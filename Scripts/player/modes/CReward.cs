@@ -10,6 +10,9 @@ public sealed class CReward(IReward reward)
 
     public void SetAsClaimed() => IsClaimed = true;
 
+    /// <summary>Another progress is taken over.</summary>
+    public void Reset() => IsClaimed = false;
+
     /// <param name="vfxStartPosition">Where it flies from, if it does.</param>
     public void Claim(CPlayer player, CAnalytics.ECurrencyChangedSource claimLocation, Transform? vfxStartPosition, Action? onComplete)
     {

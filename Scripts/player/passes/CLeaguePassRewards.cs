@@ -34,6 +34,13 @@ public sealed class CLeaguePassRewards(CPlayer player, IReward.Factory rewardFac
         RefreshRewards();
     }
 
+    /// <summary>Somebody else plays, who has no league yet.</summary>
+    public void Forget()
+    {
+        ResetProgress();
+        SetupLeaguePassData(EDivisionId.None, 0);
+    }
+
     public override void SetupTransportData(CPassRewardsTransportData data)
     {
         base.SetupTransportData(data);

@@ -22,6 +22,14 @@ public sealed class CNoticeMarkerController(CSaveController saveController, CPla
     public bool CanShowRefreshHeroPassRewardsMarker => shown.Contains(EMenuMarkerId.HeroPassRewardsRefreshed);
     public bool CanShowRefreshLeaguePassRewardsMarker => shown.Contains(EMenuMarkerId.LeaguePassRefreshRewards);
 
+    /// <summary>Somebody else plays, whose notices are in another file.</summary>
+    public void Forget()
+    {
+        isLoaded = false;
+        shown.Clear();
+        activeMarkers = [];
+    }
+
     /// <summary>Called with every connection, when the server's data is in. Notices that came with that data stay.</summary>
     public void Initialize()
     {

@@ -33,6 +33,67 @@ public sealed class AccountTests
         Assert.False(game.Resolve<CFirebaseAuth>().IsAnonymous);
     }
 
+    [Fact]
+    public void Of_two_progresses_the_player_keeps_one()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp, scene: "Start");
+        var old = game.Player.BaseInfo.PublicUid;
+        SignIn();
+        game.Resolve<CFirebaseAuth>().Forget();
+        game.Restart();
+        var present = game.Player.BaseInfo.PublicUid;
+        Assert.NotEqual(old, present);
+
+        SignIn();
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+        Assert.True(game.Resolve<CFirebaseAuth>().IsAnonymous);
+        game.Click("signIn");
+        game.Click("Dialog/table/right");
+        game.Run.RunUntil(() => game.Player.BaseInfo.PublicUid == old && Scenes.Active.Name == "MainMenu", within: 20);
+        Assert.False(game.Resolve<CFirebaseAuth>().IsAnonymous);
+
+        game.Resolve<CFirebaseAuth>().Forget();
+        game.Restart();
+        present = game.Player.BaseInfo.PublicUid;
+        SignIn();
+        game.Click("Dialog/table/left");
+        game.Restart();
+        Assert.Equal((present, false), (game.Player.BaseInfo.PublicUid, game.Resolve<CFirebaseAuth>().IsAnonymous));
+
+        void SignIn()
+        {
+            game.Menus.OpenProfile();
+            game.Run.Run(1);
+            game.Click("signIn");
+        }
+    }
+
+    [Fact]
+    public void Another_progress_keeps_nothing_of_the_old_one()
+    {
+        using var game = new TestGame(player =>
+        {
+            player.SkipTutorial = ETutorialSequenceId.RankUp;
+            player.unlockDifficulty = ECampaignDifficultyId.Hard;
+            player.unlockChapter = 2;
+            player.unlockStage = 3;
+            player.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = 100_000 }, new() { id = ECurrencyId.Ore, value = 5_000 }];
+        });
+        CConfigServer.Instance!.ConnectionData = new CConnectionData();
+        game.Resolve<CFirebaseAuth>().Forget();
+        var connection = game.Resolve<CServerConnection>();
+        var connecting = game.Resolve<CServerHits>().Run(connection.Connect(_ => { }));
+        game.Run.RunUntil(() => connecting.IsDone, within: 5);
+        var taken = StateOf.Player(game.Player);
+
+        game.Restart();
+        var fresh = StateOf.Player(game.Player);
+        Assert.True(fresh.Count > 1000, $"{fresh.Count}");
+        Assert.Equal([], taken.Keys.Union(fresh.Keys).Where(key => key != ".popupAvailableTime" && taken.GetValueOrDefault(key) != fresh.GetValueOrDefault(key))
+            .Select(key => $"{key}: {taken.GetValueOrDefault(key)} / {fresh.GetValueOrDefault(key)}"));
+    }
+
     private static void Store(string change)
     {
         using var players = new SqliteConnection($"Data Source={Path.Combine(Folders.Data, "Players.db")};Pooling=False");
