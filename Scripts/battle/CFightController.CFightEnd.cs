@@ -176,7 +176,7 @@ public sealed partial class CFightController
             ShowResult();
             Player.SetStageRewardsGenerationSeed(response.NewStageRewardsGenerationSeed);
             if (isNewCompletedStage)
-                Player.ReviewsState.TrySetReviewRequest(GameMode, campaignDifficultyId, ChapterId, CurrentStage.Index);
+                Player.ReviewsState.TrySetReviewRequest(CurrentStage);
             ReportFight();
             Player.CompleteTasks.isActive = true;
         }

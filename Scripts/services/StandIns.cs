@@ -14,22 +14,6 @@ public class CNotificationsManager : Component
     }
 }
 
-/// <summary>Which requests for a review are open.</summary>
-public sealed class CReviewsState
-{
-    public void TrySetReviewRequest(int missionIndex)
-    {
-    }
-
-    public void TrySetReviewRequest(EScrollRarity scrollRarity, EHeroRarity heroRarity)
-    {
-    }
-
-    public void TrySetReviewRequest(EGameMode gameMode, ECampaignDifficultyId difficultyId, ECampaignChapterId chapterId, int stageIndex)
-    {
-    }
-}
-
 public sealed class CNotificationRequestManager
 {
     public IEnumerator GameStart()

@@ -12,7 +12,7 @@ public partial class CMainMenuManager
 
     public void TryShowPopupsMenu()
     {
-        if (player.Tutorial.IsActive || IsActive() || TryShowUnclaimedPurchases() || !player.CanShowPopup)
+        if (player.Tutorial.IsActive || IsActive() || TryShowReview() || TryShowUnclaimedPurchases() || !player.CanShowPopup)
             return;
 
         // The first one that can be sold holds back all others, also when it was shown just now.

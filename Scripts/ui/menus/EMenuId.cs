@@ -47,4 +47,6 @@ public enum EMenuId
     NotEnoughPlayerLevel = 41,
     CurrencyInfoMenu = 42,
     TestPurchase = 43,
+    ReviewScreening = 44,
+    CustomReview = 45,
 }

@@ -1,0 +1,47 @@
+using Client;
+using ServerData;
+
+namespace Scripts.Tests;
+
+[Collection("Engine")]
+public sealed class ReviewTests
+{
+    [Fact]
+    public void After_an_act_the_game_asks_for_stars_until_it_gets_all_of_them()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
+        Win(ECampaignChapterId.Chapter1);
+        game.Run.Press(Engine.Key.Escape);
+        game.Run.Run(1);
+        Assert.Equal(-1, game.Player.LastReviewScreeningRating);
+
+        Win(ECampaignChapterId.Chapter2);
+        game.Click("star4");
+        Assert.Equal(4, game.Player.LastReviewScreeningRating);
+        Win(ECampaignChapterId.Chapter3);
+        game.Click("star5");
+        game.Restart();
+
+        Assert.Equal(5, game.Player.LastReviewScreeningRating);
+        WinLast(ECampaignChapterId.Chapter4);
+        BecomeIdle();
+        Assert.False(game.Menus.IsAnyMenuOpen);
+
+        void Win(ECampaignChapterId chapter)
+        {
+            WinLast(chapter);
+            BecomeIdle();
+            Assert.True(game.Menus.IsCurrentMenu(EMenuId.ReviewScreening));
+        }
+
+        void WinLast(ECampaignChapterId chapter) => game.Player.ReviewsState.TrySetReviewRequest(
+            game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(chapter).Stages[^1]);
+
+        void BecomeIdle()
+        {
+            game.Open(EMenuId.OptionsMenu);
+            game.Click("back");
+            game.Run.Run(1);
+        }
+    }
+}
