@@ -15,6 +15,7 @@ public sealed class CPlayerInstaller : Installer
         Container.Bind<CPlayerNoAdsStatusUpdater>().As<ITickable>();
         Container.Bind<CHeroUidGenerator>();
         Container.Bind<CTraderDeals>();
+        Container.Bind<CGiftClaimer>();
         Container.Bind<CHero.Factory>();
         Container.Bind<CHeroUpgrader>();
         Container.Bind<CSummoner>();

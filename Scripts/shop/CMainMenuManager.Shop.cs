@@ -24,10 +24,4 @@ public partial class CMainMenuManager
         else
             OpenNotEnoughPlayerLevelMenu(CPlayerLevelConfig.TraderUnlockedPlayerLevel);
     }
-
-    public void OpenTreasureMapMenu() => Open<CTreasureMapMenu>(EMenuId.TreasureMapMenu);
-
-    public void OpenPlayTimeRewardsMenu() => Open<CPlayTimeRewardsMenu>(EMenuId.PlayTimeRewards, closeCurrent: true);
-
-    public void OpenExpiredNoAdsStatusMenu() => Open<CExpiredNoAdsStatusMenu>(EMenuId.ExpiredNoAdsStatusMenu, closeCurrent: true);
 }

@@ -41,7 +41,7 @@ internal sealed class TestGame : IDisposable
     /// <param name="scene">Where the player stands. "Start" lets him come there as players do.</param>
     /// <param name="window">Shows a real window, for pictures.</param>
     /// <param name="replace">Binds what takes the place of the game's own services.</param>
-    /// <param name="offers">Lets offers of the shop greet the player in the main menu.</param>
+    /// <param name="offers">Lets daily gifts and offers of the shop greet the player in the main menu.</param>
     public TestGame(
         Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false, Action<Container>? replace = null, bool offers = false)
     {
@@ -153,8 +153,12 @@ internal sealed class TestGame : IDisposable
 
     private void HoldBackOffers(GameRun run)
     {
-        if (!hasOffers)
-            run.Resolve<CPlayer>().DepletePopupTimer();
+        if (hasOffers)
+            return;
+
+        var player = run.Resolve<CPlayer>();
+        player.DepletePopupTimer();
+        player.DailyRewards.SetupTransportData(player.DailyRewards.LastDailyRewardClaimed, CTime.GetTime().Date);
     }
 
     private void NoteMissingText(string key) => missingTexts.Add(key);

@@ -22,7 +22,7 @@ public sealed class CMainMenuHud : Component
     [Authored] private Button traderButton = null!;
     [Authored] private Button leagueMenuButton = null!;
     [Authored] private CPlayTimeRewardsButton playTimeRewardsButton = null!;
-    [Authored] private Button noAdsButton = null!;
+    [Authored] private CDailyRewardsMenuButton dailyRewardsButton = null!;
     [Authored] private CStarterPackButton[] starterPackButtons = [];
 
     [Authored] private CImportantMenuMarker shopButtonMarker = null!;
@@ -36,6 +36,7 @@ public sealed class CMainMenuHud : Component
 
     public CPlayerLevelBar LevelBar => levelBar;
     public CPlayTimeRewardsButton PlayTimeRewardsButton => playTimeRewardsButton;
+    public CDailyRewardsMenuButton DailyRewardsButton => dailyRewardsButton;
     public Transform PlayButton => playButton.Transform;
     public Transform MissionPanel => missionPanel.Transform;
     public bool IsPlayerInfoShown => playerInfo.ActiveInHierarchy;
@@ -84,7 +85,7 @@ public sealed class CMainMenuHud : Component
         traderImageIcon.SetActive(level < CPlayerLevelConfig.TraderUnlockedPlayerLevel);
     }
 
-    private void Ctor(CMainMenuManager menus, CPersistentMenuManager persistentMenus, CPlayer player, CMissionClaimer missionClaimer)
+    private void Ctor(CMainMenuManager menus, CPlayer player, CMissionClaimer missionClaimer)
     {
         (this.menus, this.player) = (menus, player);
         Listen(missionClaimer.OnAccepted, RefreshStarterPacks);
@@ -94,6 +95,5 @@ public sealed class CMainMenuHud : Component
         Listen(shopButton.Click, () => menus.OpenShopMenu(null, -1, ECurrencyId.None));
         Listen(traderButton.Click, menus.TryOpenTraderMenu);
         Listen(leagueMenuButton.Click, menus.TryOpenLeagueMenu);
-        Listen(noAdsButton.Click, persistentMenus.ShowNoAdsCurrencyInfoMenu);
     }
 }

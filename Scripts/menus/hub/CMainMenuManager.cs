@@ -40,6 +40,7 @@ public partial class CMainMenuManager : CQrMenuManager
         poolManager.SetupMenuPools();
         audioController.PlayMainMenuMusic();
         base.Init();
+        SetUpGifts();
         TurnOnPlayerMenus();
         player.Tutorial.SetupScene();
         AddSkipConditions();

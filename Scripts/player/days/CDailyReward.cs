@@ -60,5 +60,7 @@ public sealed class CDailyReward
     {
         /// <summary>One for each day but the last, which the screen shows apart.</summary>
         public CDailyReward[] Create(SDailyRewardsSequence sequence) => [.. sequence.DailyRewards.Select(Create)];
+
+        public CDailyReward CreateFinal(SDailyRewardsSequence sequence) => Create(new CDailyRewardConfig(sequence.LastDay, sequence.FinalReward));
     }
 }

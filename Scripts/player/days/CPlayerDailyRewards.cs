@@ -21,6 +21,21 @@ public sealed class CPlayerDailyRewards(CPlayer player)
     public bool IsUnlock =>
         player.GameModes.Campaign.GetDifficulty(StartFromDifficulty)!.Chapters.Get(StartFromChapter).Stages[StartFromStage].IsCompleted;
 
+    /// <summary>
+    /// The rewards that the player follows. They stay for the rest of the day on which the last of them was taken, and for good after
+    /// the very last.
+    /// </summary>
+    public SDailyRewardsSequence CurrentSequence
+    {
+        get
+        {
+            var all = CGameValuesConfig.DailyRewards;
+            if (!all.TryGetDailyRewardsSequence(HasClaimedDailyRewardToday ? LastDailyRewardClaimed : LastDailyRewardClaimed + 1, out var sequence))
+                all.TryGetDailyRewardsSequence(Math.Max(LastDailyRewardClaimed, 1), out sequence);
+            return sequence;
+        }
+    }
+
     public void SetupTransportData(int lastDailyRewardClaimed, DateTime lastDailyRewardClaimedDate) =>
         (LastDailyRewardClaimed, LastDailyRewardClaimedDate) = (lastDailyRewardClaimed, lastDailyRewardClaimedDate);
 

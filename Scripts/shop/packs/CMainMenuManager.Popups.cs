@@ -67,7 +67,11 @@ public partial class CMainMenuManager
             new(pass.PopupAvailableTime, () => CanShowInAppPopup && pass.CanBePurchased && purchasing.IsInitialized, () => OpenPurchasePremiumPassMenu(id));
     }
 
-    partial void OnIdle() => TryShowPopupsMenu();
+    partial void OnIdle()
+    {
+        if (!dailyRewards.IsActive && !TryShowDailyRewards())
+            TryShowPopupsMenu();
+    }
 
     /// <param name="AvailableAt">In unix seconds.</param>
     private readonly record struct SPopupWrapper(long AvailableAt, Func<bool> CanOpen, Action OpenPopup);

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Engine;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>
+/// A gift for each day of coming back, over the main menu. It opens by itself while today's gift waits, and then stays until that
+/// is taken.
+/// </summary>
+public sealed class CDailyRewards : Component
+{
+    private const float Dimness = 0.8f;
+
+    /// <summary>The window has flown back into its button.</summary>
+    public readonly CEvent OnMenuClosed = new();
+
+    private CPlayer player = null!;
+    private CTooltipManager tooltipManager = null!;
+    private CInputController inputController = null!;
+    private CDailyRewardsMenuButton menuButton = null!;
+    private Vector3 basePosition;
+    private bool isClosable;
+    private bool isClosing;
+
+    [Authored] private RectTransform root = null!;
+    [Authored] private float fadeAnimationDuration = 0.25f;
+    [Authored] private Button closeButton = null!;
+    [Authored] private Button bgButton = null!;
+    [Authored] private CBackgroundFader backgroundFader = null!;
+    [Authored] private CDailyRewardsListUi dailyRewardsList = null!;
+    [Authored] private CDailyRewardsFinalView finalReward = null!;
+
+    /// <summary>Asks the player to take the gift.</summary>
+    [Authored] private SceneObject hint = null!;
+
+    public bool IsActive => Object.ActiveSelf;
+
+    private CPlayerDailyRewards Days => player.DailyRewards;
+
+    public void SetDependencies(CDailyRewardsMenuButton button) => menuButton = button;
+
+    /// <summary>Called once, when the main menu is there.</summary>
+    public void Initialize()
+    {
+        basePosition = root.LocalPosition;
+        backgroundFader.Init();
+        Object.SetActive(false);
+    }
+
+    /// <returns>False if there is nothing to take today.</returns>
+    public bool TryAutoShow()
+    {
+        if (Days.HasClaimedDailyRewardToday || !Days.TryGetNextClaimableDailyReward(out _))
+            return false;
+
+        // A new day may begin while the player still looks at the old one.
+        if (IsActive)
+            ShowRewards();
+        else
+            Open();
+        isClosable = false;
+        return true;
+    }
+
+    /// <summary>The player wants to see it.</summary>
+    public void Show()
+    {
+        if (IsActive)
+            return;
+
+        Open();
+        isClosable = true;
+    }
+
+    public void TryClose()
+    {
+        if (isClosing)
+            return;
+
+        if (!isClosable)
+        {
+            tooltipManager.GeneralTooltips.ClaimDailyRewardsFirst();
+            return;
+        }
+
+        isClosing = true;
+        backgroundFader.Hide(fadeAnimationDuration);
+        Tweens.Move(root, menuButton.RectTransform.Position, fadeAnimationDuration);
+        Tweens.Scale(root, new Vector3(0.1f), fadeAnimationDuration).OnComplete(Close);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (IsActive)
+            inputController.EnableAllActions();
+    }
+
+    private void Open()
+    {
+        isClosing = false;
+        Object.SetActive(true);
+        inputController.DisableAllActionsExcept(inputController.InputActions.Player.Click);
+        ShowRewards();
+        backgroundFader.Show(Dimness, fadeAnimationDuration);
+        root.Position = menuButton.RectTransform.Position;
+        root.LocalScale = new Vector3(0.2f);
+        Tweens.MoveLocal(root, basePosition, fadeAnimationDuration);
+        Tweens.Scale(root, Vector3.One, fadeAnimationDuration).Ease(Ease.InOutSine);
+    }
+
+    private void ShowRewards()
+    {
+        var sequence = Days.CurrentSequence;
+        dailyRewardsList.Show(sequence, Days.LastDailyRewardClaimed + 1);
+        finalReward.Show(sequence).OnClaimed.AddListener(Refresh);
+        hint.SetActive(!Days.HasClaimedDailyRewardToday);
+    }
+
+    /// <summary>Today's gift has been taken.</summary>
+    private void Refresh()
+    {
+        dailyRewardsList.Refresh();
+        finalReward.Refresh();
+        hint.SetActive(false);
+        isClosable = true;
+    }
+
+    private void Close()
+    {
+        inputController.EnableAllActions();
+        Object.SetActive(false);
+        menuButton.PulseButton();
+        OnMenuClosed.Invoke();
+    }
+
+    private void Ctor(CPlayer player, CTooltipManager tooltipManager, CInputController inputController)
+    {
+        this.player = player;
+        this.tooltipManager = tooltipManager;
+        this.inputController = inputController;
+        Listen(closeButton.Click, TryClose);
+        Listen(bgButton.Click, TryClose);
+        Listen(dailyRewardsList.OnDailyRewardClaimed, Refresh);
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+/// <summary>Leads to the daily gifts and tells when the next one comes.</summary>
+public sealed class CDailyRewardsMenuButton : Component
+{
+    private CPlayer player = null!;
+    private CMainMenuManager mainMenuManager = null!;
+
+    [Authored] private Button button = null!;
+    [Authored] private CTweener tweener = null!;
+    [Authored] private CTimeDisplay remainingTime = null!;
+
+    public RectTransform RectTransform => (RectTransform)Transform;
+
+    public void Refresh()
+    {
+        Object.SetActive(player.DailyRewards.IsUnlock);
+        remainingTime.SetTime(CTime.GetSecondsToMidnight(0));
+        remainingTime.SetActive(true);
+    }
+
+    public void PulseButton() => tweener.Tween();
+
+    /// <summary>Midnight.</summary>
+    public void OnTimeFinished() => player.TryRefreshMidnightTime();
+
+    protected override void OnStart() => Refresh();
+
+    private void Ctor(CPlayer player, CMainMenuManager mainMenuManager)
+    {
+        this.player = player;
+        this.mainMenuManager = mainMenuManager;
+        remainingTime.Init(onReachedZero: OnTimeFinished);
+        Listen(button.Click, mainMenuManager.DailyRewards.Show);
+        Listen(mainMenuManager.OnLastMenuCloseEnd, Refresh);
+        Listen(player.OnMidnightTimeRefresh, Refresh);
+    }
+}
