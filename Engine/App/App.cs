@@ -86,6 +86,13 @@ public static class App
         }
     }
 
+    /// <summary>What stands over the window, and in the system's list of windows.</summary>
+    public static string Title
+    {
+        get => Host?.Title ?? "";
+        set => Host?.Title = value;
+    }
+
     /// <summary>Gives the window the picture by which players find it among others.</summary>
     public static void SetIcon(Sprite icon) => Host?.SetIcon(icon);
 

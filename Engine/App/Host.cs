@@ -42,6 +42,9 @@ public abstract class Host : IDisposable
     {
     }
 
+    /// <summary>What stands over the window.</summary>
+    public virtual string Title { get; set; } = "";
+
     /// <summary>What the system shows for the window.</summary>
     public virtual void SetIcon(Sprite icon)
     {

@@ -25,6 +25,7 @@ public sealed class WindowHost : Host
     private double lastFrame;
     private double nextShow;
     private bool wantsToClose;
+    private string title;
 
     /// <summary>Fails with a clear message when the system has no screen or no OpenGL 3.3.</summary>
     public WindowHost(string title, int width, int height, bool visible = true)
@@ -32,6 +33,7 @@ public sealed class WindowHost : Host
         if (LinuxScreen.WhatIsMissing() is { } missing)
             throw new NoWindowException($"no window opens: {missing}");
 
+        this.title = title;
         LinuxMemory.GiveBackLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         // Unless it always runs, the game stands still while it is minimised and loses its server.
@@ -45,6 +47,12 @@ public sealed class WindowHost : Host
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         device = new WindowDevice();
+    }
+
+    public override string Title
+    {
+        get => title;
+        set => Raylib.SetWindowTitle(title = value);
     }
 
     public override IGraphicsDevice Graphics => device;

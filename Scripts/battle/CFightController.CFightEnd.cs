@@ -211,10 +211,7 @@ public sealed partial class CFightController
                     break;
                 case EGameMode.Campaign:
                     if (isNewCompletedStage)
-                    {
                         fight.analytics.SetHighestCompletedCampaignStageUserProperty(campaignDifficultyId, ChapterId, index);
-                        fight.notificationRequestManager.StageCompleted(campaignDifficultyId, ChapterId, index);
-                    }
                     campaignChapter!.Difficulty.Chapters.UpdateStarsCount();
                     fight.SendIfComplete(Player.Count(CDeeds.CampaignStageWon(campaignDifficultyId, ChapterId, index, maxCountStars, dungeon!.IsCompleted)));
                     break;

@@ -42,7 +42,6 @@ public sealed partial class CFightController : Component
     private CQrTranslation translation = null!;
     private CFightProvider fightProvider = null!;
     private CErrorMessageManager errorMessageManager = null!;
-    private CNotificationRequestManager notificationRequestManager = null!;
     private CServerHits serverHits = null!;
     private CPlayTimeCounter playTimeCounter = null!;
     private CAnalytics analytics = null!;
@@ -117,7 +116,6 @@ public sealed partial class CFightController : Component
         CFightProvider fightProvider,
         CErrorMessageManager errorMessageManager,
         CQrTutorial tutorial,
-        CNotificationRequestManager notificationRequestManager,
         COracle oracle)
     {
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadTutorialSceneDone);
@@ -145,7 +143,6 @@ public sealed partial class CFightController : Component
         this.fightProvider = fightProvider;
         this.errorMessageManager = errorMessageManager;
         this.tutorial = tutorial;
-        this.notificationRequestManager = notificationRequestManager;
         this.oracle = oracle;
 
         combatController = new CRoundController(playerController, timeController);

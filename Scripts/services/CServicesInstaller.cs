@@ -22,7 +22,6 @@ public sealed class CServicesInstaller : Installer
         Container.Bind<CQrIronSourceAdsBehaviour>();
         Container.Bind<CCloudDiagnostics>();
         Container.Bind<CNetworkReachability>().NewComponent<CNetworkReachability>().Lazy();
-        Container.Bind<CNotificationRequestManager>();
         Container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
         Container.Bind<CQrAppsFlyer>().NewComponent<CQrAppsFlyer>();
     }

@@ -21,7 +21,7 @@ public sealed partial class CGameLoader : Component, IInitializable
     private CPlayer player = null!;
     private CAnalytics analytics = null!;
     private CSettings settings = null!;
-    private CNotificationRequestManager notifications = null!;
+    private CNotificationsManager notifications = null!;
     private CFightStarter fightStarter = null!;
 
     private CBundleManager bundleManager = null!;
@@ -53,7 +53,6 @@ public sealed partial class CGameLoader : Component, IInitializable
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.ServerConnected);
         if (!player.BaseInfo.IsNewPlayer)
             analytics.FirstTechnicalFlowReturningUser((int)CAnalytics.EFirstTechnicalFlow.ServerConnected);
-        yield return notifications.GameStart();
         notifications.SetSaviorNotification();
 
         var isNewPlayer = player.BaseInfo.IsNewPlayer;
@@ -89,7 +88,7 @@ public sealed partial class CGameLoader : Component, IInitializable
 
     private void Ctor(
         CSceneManager sceneManager, CServerConnection serverConnection, CQrTranslation translation, CPlayer player, CAnalytics analytics,
-        CSettings settings, CNotificationRequestManager notifications, CFightStarter fightStarter, CBundleManager bundleManager, CDialogController dialogController)
+        CSettings settings, CNotificationsManager notifications, CFightStarter fightStarter, CBundleManager bundleManager, CDialogController dialogController)
     {
         this.sceneManager = sceneManager;
         this.serverConnection = serverConnection;
