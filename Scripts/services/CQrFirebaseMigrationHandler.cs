@@ -29,6 +29,17 @@ public sealed class CQrFirebaseMigrationHandler(
                 .Go();
     }
 
+    /// <summary>Completes the mission that asks for it, also for those whose game ended before it had counted.</summary>
+    public void CountSignIn()
+    {
+        if (auth.IsAnonymous || !player.Count(CDeeds.SignedIn()))
+            return;
+
+        player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+        hits.Hit<CCompleteSignInProgressionQuestHitRequest, CCompleteSignInProgressionQuestHitResponse>(
+            new CCompleteSignInProgressionQuestHitRequest(PlayTime)).Go();
+    }
+
     private void Choose(CPlayerProgressDataResponse other, string token, Action onDone)
     {
         if (other.Heroes is not { Heroes.Length: > 0 } heroes)
@@ -58,6 +69,7 @@ public sealed class CQrFirebaseMigrationHandler(
             Migrate(useLocal: true, token, () =>
             {
                 auth.Link();
+                CountSignIn();
                 onDone();
             }, onDone);
         else

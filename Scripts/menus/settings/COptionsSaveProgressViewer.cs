@@ -12,11 +12,9 @@ public sealed class COptionsSaveProgressViewer : Component
     private CDialogController dialogController = null!;
     private CServerHits serverHits = null!;
     private CAnalytics analytics = null!;
-
     private CPlayer player = null!;
     private CFirebaseAuth auth = null!;
     private CQrFirebaseMigrationHandler migrationHandler = null!;
-    private CPlayTimeCounter playTimeCounter = null!;
 
     [Authored] private Button deleteButton = null!;
     [Authored] private Button googlePlayButton = null!;
@@ -26,13 +24,10 @@ public sealed class COptionsSaveProgressViewer : Component
     [Authored] private Label deviceText = null!;
     [Authored] private Label descriptionText = null!;
 
-    private bool IsLoggedIn => auth is { IsSignedIn: true, IsAnonymous: false };
-
     public void Refresh()
     {
-        var isLoggedIn = IsLoggedIn;
-        if (isLoggedIn)
-            CountSignIn();
+        migrationHandler.CountSignIn();
+        var isLoggedIn = !auth.IsAnonymous;
         var isWanted = !isLoggedIn && player.ProgressionQuests.CurrentProgressionQuest.CheckMissionConfig<CSignInProgressionQuestConfig>();
         googlePlayButton.Object.SetActive(!isLoggedIn);
         googlePlayButton.Interactable = true;
@@ -48,10 +43,10 @@ public sealed class COptionsSaveProgressViewer : Component
 
     private void Ctor(
         CQrTranslation translation, CDialogController dialogController, CServerHits serverHits, CAnalytics analytics, CPlayer player,
-        CFirebaseAuth auth, CQrFirebaseMigrationHandler migrationHandler, CPlayTimeCounter playTimeCounter)
+        CFirebaseAuth auth, CQrFirebaseMigrationHandler migrationHandler)
     {
         (this.translation, this.dialogController, this.serverHits, this.analytics) = (translation, dialogController, serverHits, analytics);
-        (this.player, this.auth, this.migrationHandler, this.playTimeCounter) = (player, auth, migrationHandler, playTimeCounter);
+        (this.player, this.auth, this.migrationHandler) = (player, auth, migrationHandler);
         Listen(googlePlayButton.Click, OnGooglePlayButtonClick);
         Listen(deleteButton.Click, OnDeleteButtonClick);
     }
@@ -60,17 +55,6 @@ public sealed class COptionsSaveProgressViewer : Component
     {
         googlePlayButton.Interactable = false;
         migrationHandler.SignIn(Refresh);
-    }
-
-    /// <summary>Also for those who were signed in already, but whose game ended before the mission had counted it.</summary>
-    private void CountSignIn()
-    {
-        if (!player.Count(CDeeds.SignedIn()))
-            return;
-
-        player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
-        serverHits.Hit<CCompleteSignInProgressionQuestHitRequest, CCompleteSignInProgressionQuestHitResponse>(
-            new CCompleteSignInProgressionQuestHitRequest(playTimeCounter.GetTotalPlayTimeSeconds())).Go();
     }
 
     private void OnDeleteButtonClick() => Ask("Options.DeleteSave.Title", "Options.DeleteSave.Text", () => Run(OpenSecondDeleteDialog()));

@@ -57,7 +57,7 @@ internal sealed partial class RandomPlayer
         Func<bool>[] actions =
         [
             FightInCampaign, FightInCampaign, FightInDungeon, FightInArena, TakeGifts, TakeStarsReward, TakeDailyReward, TakePlayTimeReward,
-            ClaimQuest, ClaimMission, ClaimMission, ClaimPassQuest, ClaimPassReward, ClaimPassReward, BuyPassTier, BuyPremiumPass, Summon, PerformRitual, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp, Wait,
+            ClaimQuest, ClaimMission, ClaimMission, SignIn, ClaimPassQuest, ClaimPassReward, ClaimPassReward, BuyPassTier, BuyPremiumPass, Summon, PerformRitual, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp, Wait,
         ];
         while (!Pick(actions)())
         {
@@ -95,6 +95,16 @@ internal sealed partial class RandomPlayer
         if (Player.LevelProgress.Level > level)
             Settle();       // the game waits for what the level brings
         return isClaimed;
+    }
+
+    private bool SignIn()
+    {
+        if (Player.ProgressionQuests.CurrentProgressionQuest is not { Config: CSignInProgressionQuestConfig, IsComplete: false })
+            return false;
+
+        game.Resolve<CQrFirebaseMigrationHandler>().SignIn(() => { });
+        Settle();
+        return true;
     }
 
     private bool GainXp() => GainXp(random.Next(20, 200));

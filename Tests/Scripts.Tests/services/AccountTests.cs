@@ -1,6 +1,7 @@
 using Client;
 using Engine;
 using Microsoft.Data.Sqlite;
+using Server;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -48,6 +49,12 @@ public sealed class AccountTests
         game.Run.Press(Key.Escape);
         game.Run.Run(1);
         Assert.True(game.Resolve<CFirebaseAuth>().IsAnonymous);
+        game.Faults = new ServerFaults { HitId = EHitId.MigrateRequest, Error = EErrorState.InternalHitError };
+        game.Click("signIn");
+        game.Click("Dialog/table/right");
+        Assert.True(game.Resolve<CFirebaseAuth>().IsAnonymous);
+
+        game.Faults = new ServerFaults();
         game.Click("signIn");
         game.Click("Dialog/table/right");
         game.Run.RunUntil(() => game.Player.BaseInfo.PublicUid == old && Scenes.Active.Name == "MainMenu", within: 20);
@@ -79,7 +86,7 @@ public sealed class AccountTests
             player.unlockChapter = 2;
             player.unlockStage = 3;
             player.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = 100_000 }, new() { id = ECurrencyId.Ore, value = 5_000 }];
-        });
+        }, offers: true);
         CConfigServer.Instance!.ConnectionData = new CConnectionData();
         game.Resolve<CFirebaseAuth>().Forget();
         var connection = game.Resolve<CServerConnection>();
@@ -90,8 +97,9 @@ public sealed class AccountTests
         game.Restart();
         var fresh = StateOf.Player(game.Player);
         Assert.True(fresh.Count > 1000, $"{fresh.Count}");
-        Assert.Equal([], taken.Keys.Union(fresh.Keys).Where(key => key != ".popupAvailableTime" && taken.GetValueOrDefault(key) != fresh.GetValueOrDefault(key))
+        var differences = string.Join('\n', taken.Keys.Union(fresh.Keys).Where(key => taken.GetValueOrDefault(key) != fresh.GetValueOrDefault(key))
             .Select(key => $"{key}: {taken.GetValueOrDefault(key)} / {fresh.GetValueOrDefault(key)}"));
+        Assert.True(differences.Length == 0, differences);
     }
 
     private static void Store(string change)

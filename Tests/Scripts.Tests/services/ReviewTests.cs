@@ -1,5 +1,6 @@
 using Client;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -27,6 +28,21 @@ public sealed class ReviewTests
         BecomeIdle();
         Assert.False(game.Menus.IsAnyMenuOpen);
 
+        // Those who love it are sent to the store, as soon as there is one.
+        BecomeIdleAfter(ECampaignChapterId.Chapter2, 8);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+        CConfigAddresses.Instance!.DesktopStore = "https://store.example";
+        BecomeIdleAfter(ECampaignChapterId.Chapter2, 8);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.CustomReview));
+        game.Click("later");
+        Assert.False(game.Menus.IsAnyMenuOpen);
+
+        void BecomeIdleAfter(ECampaignChapterId chapter, int stage)
+        {
+            WinStage(chapter, stage);
+            BecomeIdle();
+        }
+
         void Win(ECampaignChapterId chapter)
         {
             WinLast(chapter);
@@ -34,8 +50,10 @@ public sealed class ReviewTests
             Assert.True(game.Menus.IsCurrentMenu(EMenuId.ReviewScreening));
         }
 
-        void WinLast(ECampaignChapterId chapter) => game.Player.ReviewsState.TrySetReviewRequest(
-            game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(chapter).Stages[^1]);
+        void WinLast(ECampaignChapterId chapter) => WinStage(chapter, CCampaignConfig.StagesCount - 1);
+
+        void WinStage(ECampaignChapterId chapter, int index) => game.Player.ReviewsState.TrySetReviewRequest(
+            game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(chapter).Stages[index]);
 
         void BecomeIdle()
         {

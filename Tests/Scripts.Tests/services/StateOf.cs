@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Reflection;
 using Client;
 using Engine;
@@ -19,7 +20,7 @@ internal static class StateOf
     {
         if (value is null or string or DateTime || value.GetType().IsPrimitive || value.GetType().IsEnum)
         {
-            state[path] = value?.ToString() ?? "null";
+            state[path] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "null";
             return;
         }
         if (value is Delegate or Component or Asset or CAnalytics || !known.Add(value))
