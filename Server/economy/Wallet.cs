@@ -83,6 +83,7 @@ public sealed class Wallet(Player player) : PlayerPart(player)
     {
         Refusal.Unless(Videos.GetValueOrDefault(placement) > 0);
         Videos[placement]--;
+        Player.Count(CDeeds.VideoWatched());
     }
 
     public void UseFreePrice(EFreePriceId id)

@@ -24,7 +24,9 @@ public abstract class OfferChain(Player player) : PlayerPart(player)
         var offer = Offers[index];
 
         // The order allows each video only once a day, so they are not counted.
-        if (offer.Price is not CRewardedVideoPrice)
+        if (offer.Price is CRewardedVideoPrice)
+            Player.Count(CDeeds.VideoWatched());
+        else
             Player.Wallet.Pay(offer.Price);
 
         IsFinished = Index == Offers.Count - 1;

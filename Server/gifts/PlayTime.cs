@@ -40,6 +40,7 @@ public sealed class PlayTime(Player player) : PlayerPart(player)
         if (byVideo)
         {
             reward.IsVideoClaimed = true;
+            Player.Count(CDeeds.VideoWatched());
             return Player.Receive(rules.Reward);
         }
 

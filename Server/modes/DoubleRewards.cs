@@ -12,6 +12,7 @@ internal sealed class DoubleRewards : PlayerHandler<CDoubleFightRewardsHitReques
         var rewards = player.Fights.LastRewards ?? throw new Refusal("There is nothing to double");
         player.Fights.LastRewards = null;
         player.Fights.Give(rewards);
+        player.Count(CDeeds.VideoWatched());
         return new CDoubleFightRewardsHitResponse(player.Fights.RewardsSeed = Seeds.New());
     }
 }

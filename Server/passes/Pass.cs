@@ -80,6 +80,8 @@ public abstract class Pass(Player player) : PlayerPart(player)
         var isPremium = record.RewardType == EPassRewardType.Premium;
         Refusal.Unless(!isPremium || HasAnyPremium);
         Tiers[record.IndexPass].Claim(isPremium, record.RewardedVideoInfo.UseRewardedVideo);
+        if (record.RewardedVideoInfo.UseRewardedVideo)
+            Player.Count(CDeeds.VideoWatched());
         Player.Receive(isPremium ? rules.PremiumReward : rules.FreeReward);
     }
 

@@ -58,7 +58,10 @@ public sealed class Quests(Player player) : PlayerPart(player)
             Player.Receive(reward);
 
         if (byVideo)
+        {
+            Player.Count(CDeeds.VideoWatched());
             return;
+        }
         if (record.QuestType == EQuestType.Daily && record.QuestId == (int)EDailyQuestId.CompleteAllDailyQuests)
             Player.Count(CDeeds.DayClaimed());
         if (record.QuestType == EQuestType.Weekly && record.QuestId == (int)EWeeklyQuestId.ClaimAllWeeklyRewards)

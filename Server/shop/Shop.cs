@@ -48,6 +48,9 @@ public sealed class Shop(Player player) : PlayerPart(player)
         [.. StarterPacks.Select(pack => new CStarterPackTransportData(pack.Key, pack.Value))],
         Player.Purchases.PackTimes.GetValueOrDefault(EPlayerPackId.WeeklyPack), Player.Purchases.PackTimes.GetValueOrDefault(EPlayerPackId.MonthlyPack));
 
+    /// <summary>The game is running, and tells the player itself when the time without adverts ends.</summary>
+    public void NoticeRunningGame() => IsEndOfNoAdsKnown |= EndOfNoAds <= Player.Now.Seconds;
+
     /// <summary>Null for a player who always saw adverts.</summary>
     public CPlayerNoAdsTransportData? NoAdsToRecord()
     {

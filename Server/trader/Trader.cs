@@ -54,6 +54,7 @@ public sealed class Trader(Player player) : PlayerPart(player)
             case ETraderRefreshOffersMode.ByVideoReward or ETraderRefreshOffersMode.ByNoAdsVideoReward:
                 Refusal.Unless(CanRefreshByVideo);
                 CanRefreshByVideo = false;
+                Player.Count(CDeeds.VideoWatched());
                 break;
             default:
                 throw new Refusal($"Offers cannot be refreshed by {mode}");
@@ -74,6 +75,8 @@ public sealed class Trader(Player player) : PlayerPart(player)
 
         Refusal.Unless(reward is not CHeroReward || Player.Roster.HasRoomFor(1));
         AreSold[index] = true;
+        if (isMystery)
+            Player.Count(CDeeds.VideoWatched());
         Player.Count(CDeeds.TraderOfferBought((reward as CCurrencyReward)?.Currency.Id ?? default, (reward as CHeroReward)?.Hero ?? default));
         if (!isMystery && offer.Price is CCurrencyPrice { Currency.Value: var paid })
             Player.Count(CDeeds.SpentAtTrader(paid));

@@ -21,6 +21,7 @@ internal abstract class PlayerHandler<TRequest> : Handler<TRequest> where TReque
             return request.Fail(EErrorState.InvalidCommunicationToken);
 
         player.PlayTime.Follow(request.TodayPlayTime);
+        player.Shop.NoticeRunningGame();
         var response = Answer(request, player);
         accounts.Save(player);
         return response;

@@ -116,6 +116,28 @@ public sealed class CalendarTests : IDisposable
         Assert.Equal(2, player.State.LeagueRespectLevels.Single(levels => levels.Affinity == EAffinity.Fire).HpRespectValue);
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void The_end_of_the_time_without_adverts_is_told_once(bool wasGameRunning, bool isTold)
+    {
+        // The fourth daily reward is eight hours without adverts.
+        for (var day = 1; day <= 4; day++)
+        {
+            Wait(Day);
+            player.Ask<CMidnightTimeInfoResponse>(new CMidnightTimeInfoRequest());
+            player.Ask<CClaimDailyRewardHitResponse>(new CClaimDailyRewardHitRequest(0));
+        }
+        Wait(8 * Hour);
+        if (wasGameRunning)
+            player.Ask<CPlayTimeHitResponse>(new CTodayPlayTimeHitRequest(0));
+
+        player.Connect();
+        Assert.Equal(isTold, player.State.NoAdsData!.CanShowExpiredStatusInfo);
+        player.Connect();
+        Assert.False(player.State.NoAdsData!.CanShowExpiredStatusInfo);
+    }
+
     private void Wait(int seconds) => player.Ask<CFastForwardDebugHitResponse>(new CFastForwardDebugHitRequest(seconds));
 
     private void LevelUpTo(int level)

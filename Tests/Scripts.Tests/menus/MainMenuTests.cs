@@ -40,14 +40,14 @@ public sealed class MainMenuTests
             ["mission"] = EMenuId.QuestsMenu,
             ["playTimeRewards"] = EMenuId.PlayTimeRewards,
             ["shop"] = EMenuId.ShopMenu,
-            ["heroPass"] = EMenuId.HeroPassMenu,
+            ["heroPass"] = EMenuId.NotEnoughPlayerLevel,
             ["trader"] = EMenuId.NotEnoughPlayerLevel,
             ["league"] = EMenuId.NotEnoughPlayerLevel,
         };
         using (var game = new TestGame(Experienced))
             Walk(game);
 
-        (ways["trader"], ways["league"]) = (EMenuId.TraderMenu, EMenuId.LeagueMenu);
+        (ways["heroPass"], ways["trader"], ways["league"]) = (EMenuId.HeroPassMenu, EMenuId.TraderMenu, EMenuId.LeagueMenu);
         using (var game = new TestGame(player =>
         {
             Experienced(player);

@@ -16,7 +16,7 @@ internal sealed partial class RandomPlayer
         var (claimer, pass) = (game.Resolve<CPassClaimer>(), Pick(Passes));
         var index = random.Next(pass.CurrentActiveRewardIndex + 1);
         return claimer.TryClaimInfinity(pass, null) || claimer.TryClaimPremium(pass, index, null)
-            || claimer.TryClaimFree(pass, index, byVideo: false, null) || claimer.TryClaimFree(pass, index, byVideo: true, null);
+            || claimer.TryClaimFree(pass, index, byVideo: false, null) || WatchVideo(claimer.TryClaimFree(pass, index, byVideo: true, null));
     }
 
     private bool BuyPassTier() => Player.LevelProgress.IsHeroPassUnlocked && game.Resolve<CPassClaimer>().TryBuyTier(Pick(Passes), null);

@@ -56,7 +56,7 @@ internal sealed partial class RandomPlayer
     {
         Func<bool>[] actions =
         [
-            FightInCampaign, FightInCampaign, FightInDungeon, FightInArena, TakeGifts, TakeStarsReward, TakeDailyReward, TakePlayTimeReward,
+            FightInCampaign, FightInCampaign, FightInDungeon, FightInArena, TakeGifts, TakeStarsReward, TakeDailyReward, TakePlayTimeReward, FollowTreasureMap,
             ClaimQuest, ClaimMission, ClaimMission, SignIn, ClaimPassQuest, ClaimPassReward, ClaimPassReward, BuyPassTier, BuyPremiumPass, Summon, PerformRitual, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp, Wait,
         ];
         while (!Pick(actions)())
@@ -84,7 +84,9 @@ internal sealed partial class RandomPlayer
     {
         CQuest[] quests = [.. Player.Quests.DailyQuests, .. Player.Quests.WeeklyQuests, .. Player.Quests.MonthlyQuests];
         return Array.Find(quests, quest => quest.CanClaimRewards || quest.CanClaimVideoRewards) is { } quest
-            && game.Resolve<CQuestClaimer>().TryClaim(quest, quest.GetCurrencies(Player), byVideo: quest.Claimed);
+            && (quest.Claimed
+                ? WatchVideo(game.Resolve<CQuestClaimer>().TryClaim(quest, quest.GetCurrencies(Player), byVideo: true))
+                : game.Resolve<CQuestClaimer>().TryClaim(quest, quest.GetCurrencies(Player), byVideo: false));
     }
 
     private bool ClaimMission()
@@ -123,21 +125,26 @@ internal sealed partial class RandomPlayer
 
     private bool TakeDailyReward() =>
         Player.DailyRewards.TryGetNextClaimableDailyReward(out var sequence)
-        && Array.Exists(game.Resolve<CDailyReward.Factory>().Create(sequence), day => day.IsClaimable && day.TryClaim(PlayTime));
+        && (HasRoom || sequence.FinalReward is not ServerData.CHeroReward)
+        && Array.Exists(
+            [.. game.Resolve<CDailyReward.Factory>().Create(sequence), game.Resolve<CDailyReward.Factory>().CreateFinal(sequence)],
+            day => day.IsClaimable && day.TryClaim(PlayTime));
 
     private bool TakePlayTimeReward()
     {
-        var rewards = Player.PlayTimeRewards;
-        if (rewards.GetCountAvailableRewards() == 0)
+        var (claimer, index) = (game.Resolve<CGiftClaimer>(), random.Next(CGameValuesConfig.PlayTimeRewardsConfig.CountRewards));
+        return claimer.TryClaimPlayTimeReward(index, byVideo: false) || WatchVideo(claimer.TryClaimPlayTimeReward(index, byVideo: true));
+    }
+
+    private bool FollowTreasureMap()
+    {
+        var map = Player.TreasureMap;
+        var offer = map.GetOffers()[map.CurrentOfferIndex];
+        if (map.IsAllRewardsClaimed || (offer.Price is ServerData.CFreePrice && !TryPay(offer.Price, ECurrencyChangedSource.TreasureMap)))
             return false;
 
-        var index = Enumerable.Range(0, CGameValuesConfig.PlayTimeRewardsConfig.CountRewards).First(i => rewards.GetReward(i).IsAvailable);
-        rewards.GetReward(index).Reward.Claim(Player, ECurrencyChangedSource.PlayTimeReward, null, null);
-        Player.Count(CDeeds.PlayTimeRewardClaimed());
-        if (rewards.IsAllRewardsClaimed())
-            Player.Count(CDeeds.AllPlayTimeRewardsClaimed());
-        Tell<CClaimPlayTimeRewardHitRequest, CClaimPlayTimeRewardHitResponse>(
-            new CClaimPlayTimeRewardHitRequest(index, EPlayTimeRewardClaimType.Default, PlayTime));
+        game.Resolve<CGiftClaimer>().ClaimFromTreasureMap(game.Resolve<Client.IReward.Factory>().Create(offer.Reward));
+        WatchVideo(offer.Price is ServerData.CRewardedVideoPrice);
         return true;
     }
 
@@ -217,16 +224,25 @@ internal sealed partial class RandomPlayer
         if (deals.IsBought(index) || !HasRoom || !(deals.IsMystery(index) || TryPay(offers[index].Price, ECurrencyChangedSource.Trader)))
             return false;
 
+        WatchVideo(deals.IsMystery(index));
         deals.Buy(index, offers[index]);
         return true;
 
         void Tell() => areNew = true;
     }
 
+    /// <summary>The button that shows a video counts it, whoever gets something for it.</summary>
+    private bool WatchVideo(bool isPaid)
+    {
+        if (isPaid)
+            Player.Count(CDeeds.VideoWatched());
+        return isPaid;
+    }
+
     private bool TryPay(ServerData.IPrice price, ECurrencyChangedSource location) => price switch
     {
         ServerData.CFreePrice free => Wallet.TrySpendFreePrice(free.Id),
-        ServerData.CRewardedVideoPrice video => Wallet.TrySpendDailyAd(video.RewardedVideoPlacement),
+        ServerData.CRewardedVideoPrice video => WatchVideo(Wallet.TrySpendDailyAd(video.RewardedVideoPlacement)),
         _ => Wallet.TryToSpendCurrency(((ServerData.CCurrencyPrice)price).Currency, null, null, location),
     };
 

@@ -1,5 +1,6 @@
 using Client;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -52,8 +53,80 @@ public sealed class GiftTests : IDisposable
         }
         game.Run.Shot("DailyGiftsFinal");
         Assert.Contains(game.Player.Heroes.HeroesList, hero => hero.Id == EHeroId.Sprator);
-        game.Restart(clockOffset: 7 * Day);
-        game.Run.Run(seconds: 2);
-        game.Run.Shot("DailyGiftsMonth");
+    }
+
+    [WindowFact]
+    public void The_treasure_map_is_followed_step_by_step()
+    {
+        TakeTodaysGift();
+        game.Player.NoAdsManager.AddNoAdsTime(1000);
+        game.Open(EMenuId.TreasureMapMenu);
+        game.Run.Run(seconds: 1);
+        var gold = Gold;
+        game.Click("step3/ways/video");
+        Assert.Equal(0, game.Player.TreasureMap.CurrentOfferIndex);
+        game.Click("step1/ways/buy");
+        Assert.Equal(gold + 5000, Gold);
+        game.Click("step2/ways/video");
+        game.Run.Run(seconds: 1);
+        game.Run.Shot("TreasureMap");
+        for (var step = 3; step <= 11; step++)
+            game.Click($"step{step}/ways/video");
+
+        Assert.True(game.Player.TreasureMap.IsAllRewardsClaimed);
+        game.Run.Shot("TreasureMapDone");
+        gold = Gold;
+        game.Restart();
+        Assert.Equal(gold, Gold);
+        Assert.True(game.Player.TreasureMap.IsAllRewardsClaimed);
+    }
+
+    [WindowFact]
+    public void Play_time_brings_a_gift_and_without_adverts_a_second_one_at_once()
+    {
+        TakeTodaysGift();
+        game.Open(EMenuId.PlayTimeRewards);
+        var scrolls = Scrolls;
+        game.Run.Shot("PlayTimeWaiting");
+        Pass(seconds: 300);
+        game.Run.Shot("PlayTimeReady");
+        game.Click("gift1/take");
+        Assert.Equal(scrolls + 1, Scrolls);
+        game.Player.NoAdsManager.AddNoAdsTime(5);
+        game.Run.Run(seconds: 1);
+        game.Run.Shot("PlayTimeBonus");
+        game.Click("gift1/bonus");
+        Assert.Equal(scrolls + 2, Scrolls);
+        game.Run.Shot("PlayTimeTaken");
+
+        game.Click("window/close");
+        Pass(seconds: 6);
+        Assert.True(game.Player.NoAdsManager.CanAutoOpenExpiredMenu);
+        game.Run.Shot("NoAdsEnded");
+        game.Menus.OpenExpiredNoAdsStatusMenu();
+        game.Run.Run(seconds: 1);
+        game.Run.Shot("NoAdsExpired");
+        Assert.False(game.Player.NoAdsManager.CanAutoOpenExpiredMenu);
+        game.Click("keep");
+        game.Run.Run(seconds: 1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.ShopMenu));
+    }
+
+    private int Scrolls => game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.ScrollCommon);
+
+    private void Pass(int seconds)
+    {
+        var later = UtcClock.Now.AddSeconds(seconds);
+        UtcClock.Use(() => later);
+        game.Run.Run(seconds: 1);
+    }
+
+    private void TakeTodaysGift()
+    {
+        game.Player.DepletePopupTimer();
+        game.Run.RunUntil(() => Window.IsActive, within: 5);
+        game.Run.Run(seconds: 1);
+        game.Click("day1/take");
+        game.Click("window/close");
     }
 }
