@@ -31,6 +31,9 @@ public sealed class CDailyRewards : Component
     [Authored] private CDailyRewardsListUi dailyRewardsList = null!;
     [Authored] private CDailyRewardsFinalView finalReward = null!;
 
+    /// <summary>They lie over the window, and must not lead away from it.</summary>
+    [Authored] private CanvasGroup? currencies;
+
     /// <summary>Asks the player to take the gift.</summary>
     [Authored] private SceneObject hint = null!;
 
@@ -100,6 +103,7 @@ public sealed class CDailyRewards : Component
     {
         isClosing = false;
         Object.SetActive(true);
+        currencies?.BlocksRaycasts = false;
         inputController.DisableAllActionsExcept(inputController.InputActions.Player.Click);
         ShowRewards();
         backgroundFader.Show(Dimness, fadeAnimationDuration);
@@ -129,6 +133,7 @@ public sealed class CDailyRewards : Component
     private void Close()
     {
         inputController.EnableAllActions();
+        currencies?.BlocksRaycasts = true;
         Object.SetActive(false);
         menuButton.PulseButton();
         OnMenuClosed.Invoke();

@@ -1,4 +1,5 @@
 using Client;
+using Engine;
 using ServerData;
 using VornEngine;
 
@@ -9,7 +10,7 @@ public sealed class GiftTests : IDisposable
 {
     private const long Day = CTime.SecondsPerDay;
 
-    private readonly TestGame game = new(window: true, offers: true, prepare: player =>
+    private readonly TestGame game = new(offers: true, prepare: player =>
     {
         player.SkipTutorial = ETutorialSequenceId.RankUp;
         player.unlockDifficulty = ECampaignDifficultyId.Normal;
@@ -23,19 +24,19 @@ public sealed class GiftTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [WindowFact]
+    [Fact]
     public void The_calendar_greets_the_player_until_the_gift_is_taken_and_once_a_day()
     {
         game.Run.RunUntil(() => Window.IsActive, within: 5);
         game.Run.Run(seconds: 1);
-        game.Run.Shot("DailyGifts");
         game.Click("window/close");
+        game.Run.Press(Key.Escape);
+        game.Run.Run(seconds: 1);
         Assert.True(Window.IsActive);
 
         var gold = Gold;
         game.Click("day1/take");
         Assert.Equal(gold + 50_000, Gold);
-        game.Run.Shot("DailyGiftTaken");
         game.Click("window/close");
         Assert.False(Window.IsActive);
 
@@ -51,11 +52,25 @@ public sealed class GiftTests : IDisposable
             Assert.Equal(day, game.Player.DailyRewards.LastDailyRewardClaimed);
             Assert.Equal(day >= 4 && day < 5, game.Player.NoAdsManager.IsActive);
         }
-        game.Run.Shot("DailyGiftsFinal");
         Assert.Contains(game.Player.Heroes.HeroesList, hero => hero.Id == EHeroId.Sprator);
     }
 
-    [WindowFact]
+    [Fact]
+    public void A_day_that_begins_while_the_window_is_open_brings_its_gift_there()
+    {
+        TakeTodaysGift();
+        game.Click("dailyRewards");
+        Assert.True(Window.IsActive);
+        Pass(seconds: (int)Day);
+        game.Run.Run(seconds: 2);
+        game.Click("window/close");
+        Assert.True(Window.IsActive);
+        game.Click("day2/take");
+        game.Click("window/close");
+        Assert.Equal((false, 2), (Window.IsActive, game.Player.DailyRewards.LastDailyRewardClaimed));
+    }
+
+    [Fact]
     public void The_treasure_map_is_followed_step_by_step()
     {
         TakeTodaysGift();
@@ -69,43 +84,35 @@ public sealed class GiftTests : IDisposable
         Assert.Equal(gold + 5000, Gold);
         game.Click("step2/ways/video");
         game.Run.Run(seconds: 1);
-        game.Run.Shot("TreasureMap");
         for (var step = 3; step <= 11; step++)
             game.Click($"step{step}/ways/video");
 
         Assert.True(game.Player.TreasureMap.IsAllRewardsClaimed);
-        game.Run.Shot("TreasureMapDone");
         gold = Gold;
         game.Restart();
         Assert.Equal(gold, Gold);
         Assert.True(game.Player.TreasureMap.IsAllRewardsClaimed);
     }
 
-    [WindowFact]
+    [Fact]
     public void Play_time_brings_a_gift_and_without_adverts_a_second_one_at_once()
     {
         TakeTodaysGift();
         game.Open(EMenuId.PlayTimeRewards);
         var scrolls = Scrolls;
-        game.Run.Shot("PlayTimeWaiting");
         Pass(seconds: 300);
-        game.Run.Shot("PlayTimeReady");
         game.Click("gift1/take");
         Assert.Equal(scrolls + 1, Scrolls);
         game.Player.NoAdsManager.AddNoAdsTime(5);
         game.Run.Run(seconds: 1);
-        game.Run.Shot("PlayTimeBonus");
         game.Click("gift1/bonus");
         Assert.Equal(scrolls + 2, Scrolls);
-        game.Run.Shot("PlayTimeTaken");
 
         game.Click("window/close");
         Pass(seconds: 6);
         Assert.True(game.Player.NoAdsManager.CanAutoOpenExpiredMenu);
-        game.Run.Shot("NoAdsEnded");
         game.Menus.OpenExpiredNoAdsStatusMenu();
         game.Run.Run(seconds: 1);
-        game.Run.Shot("NoAdsExpired");
         Assert.False(game.Player.NoAdsManager.CanAutoOpenExpiredMenu);
         game.Click("keep");
         game.Run.Run(seconds: 1);
