@@ -10,6 +10,7 @@ public sealed class Arena(Player player) : PlayerPart(player)
     public List<CDungeonHeroTransportData> Defence { get; } = [];
     public List<CDungeonHeroTransportData> Attackers { get; } = [];
     public List<Opponent> Opponents { get; } = [];
+    public Raids Raids { get; } = new(player);
 
     /// <summary>When the opponents were chosen; 0 for never.</summary>
     public long OpponentsTime { get; private set; }
@@ -62,6 +63,8 @@ public sealed class Arena(Player player) : PlayerPart(player)
     public void SetDefence(CDungeonHero[] party)
     {
         Player.Roster.CheckParty(party, Rules.UnitCount);
+        if (Defence.Count == 0)
+            Raids.BeginNow();
         Defence.Clear();
         Defence.AddRange(party.Select(place => new CDungeonHeroTransportData(place.HeroUid, place.Cell)));
         Player.Count(CDeeds.ArenaDefenceSet());
@@ -95,5 +98,5 @@ public sealed class Arena(Player player) : PlayerPart(player)
         new CArenaDefenseTransportData(
             [.. Defence.Select(place => new CArenaDefenceHeroTransportData(place.Cell, Player.Roster[place.HeroUid].ToRecord()))],
             Player.PublicUid, Player.Name),
-        defenseStatistic: null, OpponentsToRecord(), WinStreak, OpponentsTime, [.. Attackers]);
+        Raids.ToRecord(), OpponentsToRecord(), WinStreak, OpponentsTime, [.. Attackers]);
 }

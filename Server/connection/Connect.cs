@@ -23,6 +23,7 @@ internal sealed class Connect : Handler<CConnectHitRequest>
         player.TryBeginDay();
         player.Trader.RefreshWhileAway();
         player.Purchases.OpenPaidPasses();
+        player.Arena.Raids.CatchUp();
         var energy = player.Wallet.RegenerateEnergy();
         var record = player.ToRecord();
         accounts.Save(player);

@@ -23,7 +23,7 @@ public sealed class Wallet(Player player) : PlayerPart(player)
 
     public int MaxEnergy => MaxOf(ECurrencyId.Energy, CGameValuesConfig.Currencies.MaxEnergy);
 
-    private bool IsEnergyFull => this[ECurrencyId.Energy] >= MaxEnergy;
+    public bool IsEnergyFull => this[ECurrencyId.Energy] >= MaxEnergy;
 
     public void Set(ECurrencyId id, int amount) => Amounts[id] = amount;
 

@@ -10,6 +10,8 @@ namespace Server;
 /// </summary>
 public sealed class League(Player player) : PlayerPart(player)
 {
+    private const int LockTimesPerDay = 144;
+
     /// <summary>None before the arena opens.</summary>
     public EDivisionId Division { get; private set; }
 
@@ -32,14 +34,25 @@ public sealed class League(Player player) : PlayerPart(player)
     /// <summary>Decides over the amount of respect points in rewards.</summary>
     public EDivisionId RewardDivision => Division == EDivisionId.None ? CDivisionsConfig.LowestDivision : Division;
 
-    public bool IsRunning => Division != EDivisionId.None && Player.Now.Seconds < EndTime;
+    /// <summary>
+    /// The last ten minutes are for fights that have begun before; they still count. They are shorter if a developer makes the days so.
+    /// </summary>
+    public long LockTime => EndTime - (Player.Now.SecondsPerDay / LockTimesPerDay);
 
     public bool HasEnded => Division != EDivisionId.None && Player.Now.Ahead.Seconds >= EndTime;
 
     private static CDivisionsConfig Rules => CGameValuesConfig.Divisions;
 
+    /// <summary>Fights that begin then are for points.</summary>
+    public bool IsOpenAt(long time) => Division != EDivisionId.None && time < LockTime;
+
     public void Begin(EDivisionId division)
     {
+        // Another division can have room for more energy. The game lets that grow from now on.
+        Player.Wallet.RegenerateEnergy();
+        if (Player.Wallet.IsEnergyFull)
+            Player.Wallet.LetEnergyGrowFromNow();
+
         Division = division;
         if (Rules.IsLeagueHigherThan(division, HighestDivision))
             HighestDivision = division;
@@ -53,10 +66,10 @@ public sealed class League(Player player) : PlayerPart(player)
         Player.Arena.ForgetOpponents();
     }
 
-    public void AddPoints(int points)
+    public void AddPoints(int points, long time)
     {
         Points = Math.Max(0, Points + points);
-        PointsTime = Player.Now.Seconds;
+        PointsTime = time;
     }
 
     /// <summary>Who has come to the same points earlier is ahead.</summary>
@@ -107,7 +120,7 @@ public sealed class League(Player player) : PlayerPart(player)
     /// <summary>Null for a player without a league.</summary>
     public CLeagueTransportData? ToRecord() => Division == EDivisionId.None
         ? null
-        : new(Id, Division, HighestDivision, Points, EndTime, StartTime, EndTime, Standings, Count, Division, EndTime);
+        : new(Id, Division, HighestDivision, Points, EndTime, StartTime, LockTime, Standings, Count, Division, EndTime);
 
     private IEnumerable<Rival> Rivals
     {
@@ -117,7 +130,7 @@ public sealed class League(Player player) : PlayerPart(player)
             var names = new HashSet<string>();
             var fightsPerDay = CGameValuesConfig.Currencies.MaxArenaEnergy + Rules.GetDivisionMaxCurrencyBonus(Division, ECurrencyId.ArenaEnergy);
             var points = CGameValuesConfig.LeaguesConfig.BotPoints;
-            var elapsed = Math.Clamp(Player.Now.Seconds, StartTime, EndTime) - StartTime;
+            var elapsed = Math.Max(0, Math.Min(Player.Now.Seconds, LockTime) - StartTime);
             for (var i = 0; i < CLeaguesConfig.MaxPlayersInLeague - 1; i++)
             {
                 string name;

@@ -89,7 +89,7 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
         if (result.FinishType != EFightFinishType.Win)
         {
             arena.Lose();
-            player.League.AddPoints(CLeaguesConfig.LossRewardCount);
+            player.League.AddPoints(CLeaguesConfig.LossRewardCount, player.Now.Seconds);
             return;
         }
 
@@ -99,7 +99,7 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
         if (result.HeroUids.Zip(result.IsAliveHeroes).All(hero => hero.First < 0 || hero.Second))
             player.Count(CDeeds.ArenaFightWonWithoutLosses());
         arena.Win(result.StageIndex);
-        player.League.AddPoints(points);
+        player.League.AddPoints(points, player.Now.Seconds);
         player.Receive(new SCurrency(ECurrencyId.LeaguePoints, points));        // the game keeps them in the wallet as well
         player.Receive(new SCurrency(ECurrencyId.LeaguePassPoint, points));
     }

@@ -10,7 +10,7 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
             request.GameMode, request.ItemDungeonId, request.DifficultyId, request.ChapterId, request.TutorialChapterId, request.StageNumber);
         var isArena = place.GameMode == EGameMode.Arena;
         var isMultiBattle = request.BaseMultiBattleSettingsTransportData != null;
-        Refusal.Unless(isArena ? player.League.IsRunning && player.Arena.CanAttack(place.Index) : player.Stages.IsUnlocked(place));
+        Refusal.Unless(isArena ? player.League.IsOpenAt(player.Now.Seconds) && player.Arena.CanAttack(place.Index) : player.Stages.IsUnlocked(place));
         Refusal.Unless(!isMultiBattle || (!isArena && player.Level >= CPlayerLevelConfig.MultiBattleUnlockedPlayerLevel));
         player.Roster.CheckParty(request.Heroes, isArena ? CGameValuesConfig.ArenaConfig.UnitCount : place.Rules.UnitsCount);
         Refusal.Unless(request.Heroes.Length > 0);
