@@ -1,4 +1,3 @@
-using Engine;
 using ServerData;
 
 namespace Client;
@@ -15,17 +14,17 @@ public sealed partial class CHeroListUi
     /// <summary>Some lessons ask for a certain hero.</summary>
     private void AddToTutorial(CHeroCardButton card)
     {
-        if (!player.Tutorial.IsActive || card.Object.Get<Button>() is not { } button)
+        if (!player.Tutorial.IsActive)
             return;
 
         if (card.Hero.Id == EHeroId.WarHound)
         {
-            player.Tutorial.AddHeroCard(ETutorialTaskId.SecondHeroLevelUpSelectNewHero, button);
+            player.Tutorial.AddHeroCard(ETutorialTaskId.SecondHeroLevelUpSelectNewHero, card);
         }
         else if (card.Hero.Id == EHeroId.Witch)
         {
-            player.Tutorial.AddHeroCard(ETutorialTaskId.SecondHeroLevelUpSelectNewHero2, button);
-            player.Tutorial.AddHeroCard(ETutorialTaskId.RankUpSelectHero, button);
+            player.Tutorial.AddHeroCard(ETutorialTaskId.SecondHeroLevelUpSelectNewHero2, card);
+            player.Tutorial.AddHeroCard(ETutorialTaskId.RankUpSelectHero, card);
         }
     }
 }

@@ -5,9 +5,15 @@ namespace Client;
 /// <summary>Binds the lessons and their narrator, for the whole run.</summary>
 public sealed class CTutorialInstaller : Installer
 {
+    /// <summary>A template.</summary>
+    [Authored] private CQrTutorial tutorial = null!;
+
+    /// <inheritdoc cref="tutorial"/>
+    [Authored] private COracle oracle = null!;
+
     public override void InstallBindings()
     {
-        Container.Bind<COracle>().NewComponent<COracle>();
-        Container.Bind<CQrTutorial>().NewComponent<CQrTutorial>();
+        Container.Bind<COracle>().As<IInitializable>().FromTemplate(oracle);
+        Container.Bind<CQrTutorial>().As<IInitializable>().FromTemplate(tutorial);
     }
 }

@@ -148,7 +148,10 @@ public abstract class CTutorial<TSequence, TSequenceId, TTask, TTaskId> : Compon
 
     private void Forget(TSequence sequence)
     {
-        if (activeSequence == sequence)
-            SetActiveSequenceNull();
+        if (activeSequence != sequence)
+            return;
+
+        SetActiveSequenceNull();
+        ActiveTask = null;
     }
 }

@@ -15,6 +15,12 @@ public sealed class CUiArrow : Component
     {
     }
 
+    /// <summary>Touches an area from the side on which there is room. Called again whenever the area may have moved.</summary>
+    /// <param name="area">In pixels.</param>
+    public void PointAt(Rect area)
+    {
+    }
+
     public void Hide()
     {
     }

@@ -42,7 +42,6 @@ public partial class CMainMenuManager : CQrMenuManager
         base.Init();
         SetUpGifts();
         TurnOnPlayerMenus();
-        player.Tutorial.SetupScene();
         AddSkipConditions();
         TryShowTutorial();
         SetActivePlayArrow(true);

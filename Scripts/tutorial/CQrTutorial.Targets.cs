@@ -1,0 +1,185 @@
+using System.Numerics;
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Client;
+
+// What the player shall click. It is looked for in each frame: screens come later than their steps, and move.
+public sealed partial class CQrTutorial
+{
+    /// <summary>Around the point at which something in the scene is clicked, in pixels of a screen that is 720 high.</summary>
+    private const float SceneTargetSize = 48;
+
+    private const float ReferenceHeight = 720;
+
+    /// <summary>Several screens may offer one for the same step. The one that can be reached counts.</summary>
+    private readonly Dictionary<ETutorialTaskId, List<Component>> buttons = [];
+
+    private readonly Dictionary<ETutorialTaskId, ITargetable> targetables = [];
+    private readonly List<UiHit> hits = [];
+    private readonly PointerEvent pointer = new();
+
+    /// <summary>The button or card with which the step is done.</summary>
+    private Component? target;
+
+    /// <summary>Where the player shall click, in pixels. None while that place is not there yet.</summary>
+    public Rect? TargetArea { get; private set; }
+
+    /// <summary>The button with which the task is done, as long as it belongs to it.</summary>
+    public void AddDynamicTargetButton(ETutorialTaskId taskId, Button button) => AddTarget(taskId, button);
+
+    public void RemoveDynamicTargetButton(ETutorialTaskId taskId, Button button) => buttons.GetValueOrDefault(taskId)?.Remove(button);
+
+    /// <summary>The hero whom the player shall choose for the task.</summary>
+    public void AddHeroCard(ETutorialTaskId taskId, CHeroCardButton card) => AddTarget(taskId, card);
+
+    public void ClearHeroCards()
+    {
+        foreach (var targets in buttons.Values)
+            targets.RemoveAll(target => target is CHeroCardButton);
+    }
+
+    /// <summary>Something in the scene. Whoever adds it says when the task is done.</summary>
+    public void AddTargetable(ETutorialTaskId taskId, ITargetable targetable) => targetables[taskId] = targetable;
+
+    public void RemoveTargetable(ETutorialTaskId taskId) => targetables.Remove(taskId);
+
+    protected override void OnLateUpdate()
+    {
+        if (!IsActive)
+            return;
+
+        if (ActiveTask is { ShowArrow: true } task)
+            RefreshTarget(task);
+        Watch();
+    }
+
+    private void AddTarget(ETutorialTaskId taskId, Component button)
+    {
+        if (!buttons.TryGetValue(taskId, out var targets))
+            buttons.Add(taskId, targets = []);
+        if (!targets.Contains(button))
+            targets.Add(button);
+    }
+
+    private void RefreshTarget(CQrTutorialTask task)
+    {
+        var old = TargetArea;
+        if (task.IsSetToUiButton)
+        {
+            SetTarget(FindButton(task.Id));
+            TargetArea = target == null ? null : ((RectTransform)target.Transform).WorldArea;
+            background.LeaveOpen(TargetArea);
+        }
+        else
+        {
+            TargetArea = targetables.TryGetValue(task.Id, out var targetable) ? FindInScene(targetable) : null;
+        }
+
+        oracle.KeepClearOf(TargetArea);
+        if (TargetArea is { } area)
+            arrow.PointAt(area);
+        else if (old != null)
+            arrow.Hide();
+    }
+
+    private Component? FindButton(ETutorialTaskId taskId)
+    {
+        if (buttons.TryGetValue(taskId, out var targets))
+        {
+            foreach (var button in targets)
+                if (button.Exists() && button.IsActiveAndEnabled && button is not Button { IsInteractable: false } && IsReachable(button))
+                    return button;
+        }
+        return null;
+    }
+
+    /// <summary>Whether a click would really get there.</summary>
+    private bool IsReachable(Component button)
+    {
+        LookAt(((RectTransform)button.Transform).WorldArea.Center);
+        foreach (var hit in hits)
+        {
+            if (hit.Object.GetInParents<CQrTutorialBackground>() != null)
+                continue;
+
+            // The nearest one upwards takes the click.
+            var at = hit.Object.Transform;
+            while (at != null && at != button.Transform && at.Object.Get<Button>() == null)
+                at = at.Parent;
+            return at == button.Transform;
+        }
+        return false;
+    }
+
+    private void LookAt(Vector2 pixel)
+    {
+        pointer.Position = pixel;
+        EventSystem.Current.RaycastAll(pointer, hits);
+    }
+
+    /// <summary>Null while something else is in the way.</summary>
+    private Rect? FindInScene(ITargetable targetable)
+    {
+        if (!mainCamera.TryGetCamera(out var camera) || targetable is not Component component || !component.Exists() || !component.IsActiveAndEnabled)
+            return null;
+
+        var place = camera.WorldToScreen((targetable as IGameTargetable)?.ClickPosition ?? targetable.Transform.Position);
+        var pixel = new Vector2(place.X, place.Y);
+        if (place.Z <= 0 || !new Rect(0, 0, Screen.Width, Screen.Height).Contains(pixel))
+            return null;
+
+        LookAt(pixel);
+        if (hits.Count > 0)
+            return null;
+
+        var size = new Vector2(SceneTargetSize * Screen.Height / ReferenceHeight);
+        return Rect.FromCorners(pixel - size / 2, pixel + size / 2);
+    }
+
+    /// <summary>Clicks reach nothing but the step's target in the scene.</summary>
+    private void LimitClicksToScene(ETutorialTaskId taskId)
+    {
+        if (!targetables.TryGetValue(taskId, out var targetable))
+        {
+            CDebug.LogError($"Nebyl nastaven Targetable pro {taskId}. Nastavene Targetables: {string.Join(", ", targetables.Keys)}", ELogCategory.Ventry);
+            return;
+        }
+
+        background.Hide();
+        inputController.DisableAllUiInputs();
+        inputController.DisableAllClickTargetablesExcept(targetable);
+    }
+
+    private void SetTarget(Component? button)
+    {
+        if (target == button)
+            return;
+
+        if (target is Button before)
+            before.Click.Remove(SetActiveTaskDone);
+        else if (target is CHeroCardButton card)
+            card.OnClicked.RemoveListener(OnCardClicked);
+
+        target = button;
+        if (ActiveTask is not { IsNotDoneOnClick: false })
+            return;
+
+        if (button is Button now)
+            now.Click.Add(SetActiveTaskDone);
+        else if (button is CHeroCardButton card)
+            card.OnClicked.AddListener(OnCardClicked);
+    }
+
+    private void ForgetTarget()
+    {
+        SetTarget(null);
+        TargetArea = null;
+        background.LeaveOpen(null);
+        oracle.KeepClearOf(null);
+        arrow.Hide();
+    }
+
+    private void OnCardClicked(CHeroCardButton card) => SetActiveTaskDone();
+}
