@@ -17,15 +17,15 @@ internal static class PlaceBenchmarks
         ContentBuild.Open();
         var eye = new SceneEye();
         FigureBenchmarks.AddTeams("Idle");
-        PlayFireBalls();
+        PlayFire();
         foreach (var name in Places)
             Measure(game, eye, name);
     }
 
-    private static void PlayFireBalls()
+    private static void PlayFire()
     {
         var effect = new SceneObject("effect").Add<ParticleSystem>();
-        (effect.Effect, effect.Caster, effect.Loop) = (Content.Find<Effect>("FireBall"), new Vector3(-5, 0, 0), true);
+        (effect.Effect, effect.Caster, effect.Loop) = (Content.Find<Effect>("FireExplosion"), new Vector3(-5, 0, 0), true);
         effect.Transform.Position = new Vector3(2.5f, 0, 1.3f);
         effect.Play();
     }
