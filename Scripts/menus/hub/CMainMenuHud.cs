@@ -20,7 +20,6 @@ public sealed class CMainMenuHud : Component
     [Authored] private CCurrentProgressionQuestTable missionPanel = null!;
     [Authored] private Button shopButton = null!;
     [Authored] private Button traderButton = null!;
-    [Authored] private Button leagueMenuButton = null!;
     [Authored] private CPlayTimeRewardsButton playTimeRewardsButton = null!;
     [Authored] private CDailyRewardsMenuButton dailyRewardsButton = null!;
     [Authored] private CStarterPackButton[] starterPackButtons = [];
@@ -94,6 +93,5 @@ public sealed class CMainMenuHud : Component
         Listen(playButton.Click, menus.OpenGameModesMenu);
         Listen(shopButton.Click, () => menus.OpenShopMenu(null, -1, ECurrencyId.None));
         Listen(traderButton.Click, menus.TryOpenTraderMenu);
-        Listen(leagueMenuButton.Click, menus.TryOpenLeagueMenu);
     }
 }

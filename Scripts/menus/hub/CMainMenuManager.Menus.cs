@@ -128,6 +128,7 @@ public partial class CMainMenuManager
         EMenuId.TraderMenu => "TraderMenu.Trader",
         EMenuId.StageSelectMenu => "StageSelect",
         EMenuId.HeroPassMenu => "HeroPassMenu.Name",
+        EMenuId.LeagueMenu => "General.League",
         EMenuId.ArenaEnemySelectMenu => "Arena.EnemySelectMenu",
         EMenuId.ArenaDefenceMenu => "ArenaDefenceMenu.Name",
         _ => null,

@@ -1,13 +1,163 @@
+using Engine;
+using ServerData;
+using VornEngine;
+
 namespace Client;
 
-/// <summary>The player's league: ranking, pass, divisions and respect.</summary>
+/// <summary>The player's league: ranking, pass, divisions and respect. Whoever is here when a league ends is led into the next one.</summary>
 public sealed class CLeagueMenu : CMenu
 {
-    public void TrySetPrevMenu(EMenuId menu)
+    private CPlayer player = null!;
+    private CServerHits serverHits = null!;
+    private CPlayTimeCounter playTimeCounter = null!;
+    private CMainMenuManager menuManager = null!;
+    private CCurrencyFieldsManager currencyFieldsManager = null!;
+
+    /// <summary>Where the way back leads.</summary>
+    private EMenuId prevMenu;
+
+    /// <summary>The end of the league that is being closed, so that each is closed once.</summary>
+    private long closingLeague;
+
+    private int shownWaiting;
+
+    /// <summary>In the order of <see cref="ELeagueMenuTabId"/>.</summary>
+    [Authored] private Toggle[] tabs = [];
+
+    [Authored] private Button fightButton = null!;
+    [Authored] private ECurrencyId[] currencies = [];
+
+    /// <summary>Beside the divisions, which raise the limits of some.</summary>
+    [Authored] private ECurrencyId[] divisionCurrencies = [];
+
+    [Authored] private CImportantMenuMarker passImportantMarker = null!;
+    [Authored] private CNoticeMenuMarker passNoticeMarker = null!;
+
+    private Toggle PassTab => tabs[(int)ELeagueMenuTabId.LeaguePass - 1];
+    private Toggle DivisionTab => tabs[(int)ELeagueMenuTabId.Division - 1];
+
+    public override CMenuBase Init(CMenuManagerBase manager)
     {
+        passImportantMarker.Init(() => shownWaiting > 0, () => shownWaiting);
+        passNoticeMarker.Init(() => shownWaiting == 0 && player.NoticeMarkerController.CanShowRefreshLeaguePassRewardsMarker);
+        return base.Init(manager);
     }
 
-    public void SetActiveTab(ELeagueMenuTabId tab)
+    /// <param name="menu">None keeps the one from before.</param>
+    public void TrySetPrevMenu(EMenuId menu)
     {
+        if (menu != EMenuId.None)
+            prevMenu = menu;
+    }
+
+    public void SetActiveTab(ELeagueMenuTabId tab) => tabs[(int)tab - 1].IsOn = true;
+
+    public void OpenArena()
+    {
+        if (prevMenu != EMenuId.None)
+            Escape();
+        else
+            menuManager.OpenArenaEnemySelectMenu(EMenuId.LeagueMenu);
+    }
+
+    /// <summary>Leads back to where the player came from. The arena rests between two leagues.</summary>
+    public override void Escape(Action<CMenuBase>? onComplete = null)
+    {
+        var goal = prevMenu;
+        base.Escape(onComplete);
+        if (goal != EMenuId.None && player.League.IsValid)
+            menuManager.OpenMenu<CMenu>(goal);
+    }
+
+    /// <summary>Until the results are there, nobody can do anything here.</summary>
+    public override void OnOtherMenuClosed(CMenuBase closedMenu)
+    {
+        if (closedMenu is not CLeagueExpiredMenu)
+            return;
+
+        if (!player.League.IsEnded)
+            QueuCloseThisMenu();
+        closingLeague = 0;
+    }
+
+    protected override void MenuOpenStart()
+    {
+        base.MenuOpenStart();
+        ShowCurrencies(DivisionTab.IsOn);
+        SeeNews();
+    }
+
+    protected override void MenuCloseEnd()
+    {
+        // First, because the next screen may open at once.
+        prevMenu = EMenuId.None;
+        currencyFieldsManager.CancelCurrencyFieldsOverride();
+        base.MenuCloseEnd();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (MenuState != EMenuState.Opened)
+            return;
+
+        if (shownWaiting != player.LeaguePassRewards.GetCountRewardsToClaim())
+            RefreshMarkers();
+        if (player.League is { Division: not EDivisionId.None, IsLocked: true, EndTime: var end } && end != closingLeague)
+            ResolveLeagueEnd();
+    }
+
+    private void ResolveLeagueEnd()
+    {
+        closingLeague = player.League.EndTime;
+        if (player.League.IsEnded)
+            SendResultHit();
+        else
+            menuManager.OpenLeagueExpiredMenu();
+    }
+
+    private void SendResultHit() =>
+        serverHits.Hit<CGetLeagueResultRequest, CGetLeagueResultResponse>(new(playTimeCounter.GetTotalPlayTimeSeconds()))
+            .SuccessCallback(ResultResponse)
+            .Go();
+
+    private void ResultResponse(CGetLeagueResultResponse response)
+    {
+        player.League.SetupPlayerTransportData(response.FinalStandings);
+        if (MenuState == EMenuState.Opened)
+            menuManager.OpenLeagueResultsMenu();
+        else
+            closingLeague = 0;          // the player has left, and will see them next time
+    }
+
+    private void ShowCurrencies(bool isDivisionTab) => currencyFieldsManager.OverrideCurrencyFields(isDivisionTab ? divisionCurrencies : currencies);
+
+    private void SeeNews()
+    {
+        if (PassTab.IsOn)
+            player.NoticeMarkerController.HideMarker(EMenuMarkerId.LeaguePassRefreshRewards);
+        RefreshMarkers();
+    }
+
+    private void RefreshMarkers()
+    {
+        shownWaiting = player.LeaguePassRewards.GetCountRewardsToClaim();
+        passImportantMarker.Refresh();
+        passNoticeMarker.Refresh();
+    }
+
+    private void Ctor(
+        CPlayer player, CServerHits serverHits, CPlayTimeCounter playTimeCounter, CMainMenuManager menuManager, CCurrencyFieldsManager currencyFieldsManager,
+        CPersistentMenuManager persistentMenu)
+    {
+        this.player = player;
+        this.serverHits = serverHits;
+        this.playTimeCounter = playTimeCounter;
+        this.menuManager = menuManager;
+        this.currencyFieldsManager = currencyFieldsManager;
+        Listen(fightButton.Click, OpenArena);
+        Listen(DivisionTab.Changed, ShowCurrencies);
+        Listen(PassTab.Changed, _ => SeeNews());
+        foreach (var tab in tabs)
+            Listen(tab.Click, persistentMenu.ResetAllMenus);
     }
 }

@@ -22,6 +22,19 @@ public partial class CMainMenuManager
                 menu.SetActiveTab(activeTabId);
         }, header: "General.League", closeCurrent: true, hidesPlayer: true);
 
+    /// <summary>The league is locked: its results are not known yet.</summary>
+    public void OpenLeagueExpiredMenu() => Open<CLeagueExpiredMenu>(EMenuId.LeagueExpiredMenu);
+
+    public void OpenLeagueResultsMenu() => Open<CLeagueResultsMenu>(EMenuId.LeagueResultsMenu);
+
+    public void OpenLeagueChangeMenu(EDivisionId oldDivision, EDivisionId newDivision) =>
+        Open<CLeagueChangeMenu>(EMenuId.LeagueChangedMenu, menu => menu.Setup(oldDivision, newDivision));
+
+    public void OpenLeagueRewardsMenu() => Open<CLeagueRewardsMenu>(EMenuId.LeagueRewardsMenu);
+
+    /// <param name="competitor">With the details.</param>
+    public void OpenCompetitionDetailMenu(CCompetitionPlayer competitor) => Open<CCompetitionDetailMenu>(EMenuId.CompetitionDetailMenu);
+
     /// <param name="prevMenu">Where closing leads back to.</param>
     public void OpenArenaEnemySelectMenu(EMenuId prevMenu)
     {

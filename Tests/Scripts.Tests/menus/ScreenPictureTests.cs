@@ -12,7 +12,7 @@ public sealed class ScreenPictureTests
     [WindowFact]
     public void Every_screen_can_be_seen_in_windows_of_all_shapes()
     {
-        using var game = new TestGame(window: true);
+        using var game = PassTests.Start(level: 9, window: true);
         Shoot(game.Run, "MainMenu");
         foreach (var id in Enum.GetValues<EMenuId>())
         {

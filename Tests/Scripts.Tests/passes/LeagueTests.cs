@@ -1,0 +1,125 @@
+using Client;
+using Engine;
+using Server;
+using ServerData;
+using VornEngine;
+
+namespace Scripts.Tests;
+
+[Collection("Engine")]
+public sealed class LeagueTests
+{
+    private const int Wood3Respect = 1500;
+
+    /// <summary>Nobody in the lowest division gets less.</summary>
+    private const int LastReward = Wood3Respect / 10;
+
+    private DateTime now;
+
+    [Fact]
+    public void A_league_ends_before_the_players_eyes_and_the_next_one_begins()
+    {
+        using var game = PassTests.Start(level: 9, leaguePoints: 150);
+        game.Click("claimPass");
+        Assert.True(game.Run.Find<Toggle>("passTab").IsOn);
+
+        var offset = game.Player.League.LockTime - CTime.UnixTimestamp() - 60;
+        game.Restart(offset);
+        now = UtcClock.Now;
+        game.Click("league");
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueMenu));
+
+        Wait(game, 62);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueExpiredMenu));
+        game.Click("ok");
+        Assert.False(game.Menus.IsActive());
+        game.Click("league");
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueExpiredMenu));
+
+        Wait(game, game.Player.League.EndTime - CTime.UnixTimestamp() + 1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueResultsMenu));
+        Assert.Equal(0, Respect(game));
+        game.Click("claim");
+        game.Run.Run(1);
+
+        // Without a victory the player is among the last, who cannot fall any lower.
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueChangedMenu));
+        Assert.Equal("Wood III", game.TextOf("division"));
+        Assert.Equal(LastReward, Respect(game));
+        game.Click("goOn");
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueMenu));
+        Assert.Equal((true, 2L), (game.Player.League.IsValid, game.Player.League.TotalLeagueCount));
+        Assert.Equal(0, game.Player.LeaguePassRewards.CountPoints);
+    }
+
+    [Theory]
+    [InlineData(false)]     // the server never heard of it
+    [InlineData(true)]      // its answer was lost
+    public void A_reward_that_was_asked_for_while_the_connection_broke_off_is_paid_once(bool hasArrived)
+    {
+        using var game = PassTests.Start(level: 9);
+        var offset = game.Player.League.EndTime - CTime.UnixTimestamp() + 60;
+        game.Restart(offset);
+        game.Click("league");
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueResultsMenu));
+        game.Faults = new ServerFaults { HitId = EHitId.GetLeagueRewardRequest, IsSilent = hasArrived, Error = hasArrived ? EErrorState.None : EErrorState.ConnectionTimeout };
+        game.Click("claim");
+        Assert.Equal(0, Respect(game));
+
+        game.Restart(offset);
+        game.Click("league");
+        game.Run.Run(1);
+        if (!hasArrived)
+        {
+            game.Click("claim");
+            game.Run.Run(1);
+            game.Click("goOn");
+        }
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueMenu));
+        Assert.Equal((LastReward, 2L), (Respect(game), game.Player.League.TotalLeagueCount));
+    }
+
+    [Fact]
+    public void The_ranking_shows_who_rises_and_falls_and_tells_more_about_everybody()
+    {
+        using var game = PassTests.Start(level: 9);
+        game.Click("league");
+        var rows = game.Run.Find<CLeagueRankingList>().Object.GetAllInChildren<CLeagueRankingPlayer>();
+        Assert.Equal(CLeaguesConfig.MaxPlayersInLeague, rows.Length);
+
+        var competitor = game.Player.League.Players![0];
+        Assert.Equal("↑↑↑↑↑↑--------↓↓↓↓↓↓", MarksIn(20));
+        Assert.Equal("↑↑↑↑↑↑↓↓", MarksIn(8));
+
+        rows[0].Object.Get<Button>()!.Click.Raise();
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.CompetitionDetailMenu));
+        Assert.Single(game.Player.League.Players, player => player.HasDetail);
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+
+        game.Click("rewards");
+        var rewards = game.Run.Find<CLeagueSeasonalRewardsListUi>();
+        Assert.Equal([1500, 1000, 750, 500, 500, 300], rewards.ContentItems.Take(6));
+
+        string MarksIn(int countPlayers) => string.Concat(Enumerable.Range(0, countPlayers).Select(index =>
+        {
+            rows[0].Setup(competitor, index, countPlayers);
+            return IsShown("up") ? "↑" : IsShown("down") ? "↓" : "-";
+        }));
+
+        bool IsShown(string mark) => rows[0].Object.GetAllInChildren<Image>(inactive: true).Single(image => image.Name == mark).Object.ActiveSelf;
+    }
+
+    private static int Respect(TestGame game) => game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.RespectPoint);
+
+    private void Wait(TestGame game, long seconds)
+    {
+        now = now.AddSeconds(seconds);
+        UtcClock.Use(() => now);
+        game.Run.Run(2);
+    }
+}
