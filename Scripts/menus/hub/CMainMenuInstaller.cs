@@ -19,6 +19,7 @@ public sealed class CMainMenuInstaller : Installer
         Container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
         Container.Bind<CTaskGuide>();
         Container.Bind<CHeroPassGuide>();
+        Container.Bind<CDivisionConfigManager>();
         Container.Bind<CMainMenuCamera>().Given(mainMenuCamera);
         Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<CCurrencyFieldsManager>().As<CParticlesManager>().As<IInitializable>().FromTemplate(menuManager);
         Container.Bind<CMenuAnimatorController>().FromTemplate(menuAnimator);

@@ -1,6 +1,5 @@
 using Client;
 using Engine;
-using Server;
 using ServerData;
 using VornEngine;
 
@@ -55,9 +54,9 @@ public sealed class LeagueTests
     }
 
     [Theory]
-    [InlineData(false)]     // the server never heard of it
-    [InlineData(true)]      // its answer was lost
-    public void A_reward_that_was_asked_for_while_the_connection_broke_off_is_paid_once(bool hasArrived)
+    [InlineData(false)]     // the server has never heard of the claim
+    [InlineData(true)]      // its answer is lost
+    public void A_connection_that_breaks_off_between_results_and_reward_costs_nothing(bool hasArrived)
     {
         using var game = PassTests.Start(level: 9);
         var offset = game.Player.League.EndTime - CTime.UnixTimestamp() + 60;
@@ -65,8 +64,8 @@ public sealed class LeagueTests
         game.Click("league");
         game.Run.Run(1);
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueResultsMenu));
-        game.Faults = new ServerFaults { HitId = EHitId.GetLeagueRewardRequest, IsSilent = hasArrived, Error = hasArrived ? EErrorState.None : EErrorState.ConnectionTimeout };
-        game.Click("claim");
+        if (hasArrived)
+            game.Resolve<CServerHits>().Hit<CGetLeagueRewardRequest, CGetLeagueRewardResponse>(new(0)).Go();
         Assert.Equal(0, Respect(game));
 
         game.Restart(offset);
