@@ -113,6 +113,8 @@ public sealed partial class CQrTranslation
 
     public string GetLeagueBonusText(ECurrencyId bonusCurrency, int value) => GetText($"League.Bonuses.{(int)bonusCurrency}", value);
 
+    public string GetRespectName(CHeroRespect.EAttribute attribute) => GetText($"League.Respect.{attribute}");
+
     public string GetDivision(EDivisionId division) => GetText($"Division.{(int)division}");
 
     public string GetDay(int day) => GetText("Day", day);

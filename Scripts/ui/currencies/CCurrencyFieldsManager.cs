@@ -95,8 +95,13 @@ public sealed partial class CCurrencyFieldsManager : CParticleCurrencyEmitter, I
     /// <param name="delay">In seconds.</param>
     public void RemoveDynamicCurrencyField(ECurrencyId id, float delay = 0)
     {
-        if (id != ECurrencyId.PlayerXp && currentCurrencyFieldsSetup != null)
+        if (id == ECurrencyId.PlayerXp || currentCurrencyFieldsSetup == null)
+            return;
+
+        if (delay > 0)
             Run(DelayedCurrencyFieldRemoval(dynamicCurrencyFields, id, delay));
+        else
+            Release(dynamicCurrencyFields, id);
     }
 
     /// <inheritdoc cref="AddDynamicCurrencyField(IPrice)"/>

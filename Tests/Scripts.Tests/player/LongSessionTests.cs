@@ -17,6 +17,7 @@ public sealed class LongSessionTests
             <defaultCurrencies id="Ore" value="8000"/>
             <defaultCurrencies id="IngotWeapon" value="900"/>
             <defaultCurrencies id="IngotRing" value="900"/>
+            <defaultCurrencies id="RespectPoint" value="400"/>
           </connectionData>
         </CConfigServer>
         """;

@@ -1,5 +1,6 @@
 using Client;
 using ServerData;
+using static Client.CAnalytics;
 
 namespace Scripts.Tests;
 
@@ -20,6 +21,19 @@ internal sealed partial class RandomPlayer
     }
 
     private bool BuyPassTier() => Player.LevelProgress.IsHeroPassUnlocked && game.Resolve<CPassClaimer>().TryBuyTier(Pick(Passes), null);
+
+    private bool BuyRespect()
+    {
+        var buyer = game.Resolve<CRespectBuyer>();
+        var (affinity, attribute) = (Pick(CRespectBuyer.Affinities), Pick(CRespectBuyer.Attributes));
+        if (random.Next(10) == 0)
+            buyer.SpendAll(null);
+        else if (CRespectBuyer.IsForSale(affinity, attribute) && TryPay(CRespectBuyer.GetPrice(buyer.GetLevel(affinity, attribute)), ECurrencyChangedSource.LeagueRespectPoints))
+            buyer.Upgrade(affinity, attribute);
+        else
+            return false;
+        return true;
+    }
 
     /// <summary>As the test store does, without its dialog.</summary>
     private bool BuyPremiumPass()
