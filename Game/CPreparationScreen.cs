@@ -121,7 +121,7 @@ public sealed class CPreparationScreen : Component
 
     private IEnumerator OpenBundles()
     {
-        Resources.Open();
+        Resources.Refresh();
         bundles = BundleIndex.Read(Folders.Bundles).Bundles;
         var openings = bundles
             .Where(bundle => !Bundle.Loaded.Any(open => open.Name == bundle.Name))

@@ -13,6 +13,7 @@ public static class Resources
     private static Dictionary<string, string>? pathsByName;
     private static string listedFrom = "";
     private static bool areFilesOpen, hasLookedForBundle;
+    private static uint openChecksum;
 
     static Resources() => StaticState.OnRestart(() => (pathsByName, areFilesOpen, hasLookedForBundle) = (null, false, false));
 
@@ -23,6 +24,17 @@ public static class Resources
 
     /// <summary>A text with its folder, such as <c>Scenes/Start</c>; null when there is none.</summary>
     public static string? Text(string path) => Files().TryGetValue(path, out var file) ? File.ReadAllText(file) : OwnBundle()?.Text(path);
+
+    /// <summary>Opens the bundle anew when it has been built again since. What was taken from it before stays as it was.</summary>
+    public static void Refresh()
+    {
+        if (hasLookedForBundle && FindRecord()?.Checksum != openChecksum)
+        {
+            OwnBundle()?.Unload(withObjects: false);
+            hasLookedForBundle = false;
+        }
+        Open();
+    }
 
     /// <summary>Makes the files and the bundle a part of <see cref="Content"/>. Call it again when the bundle was not there yet.</summary>
     public static void Open()
@@ -40,11 +52,16 @@ public static class Resources
         if (!hasLookedForBundle && File.Exists(Path.Combine(Folders.Bundles, BundleIndex.FileName)))
         {
             hasLookedForBundle = true;
-            if (BundleIndex.Read(Folders.Bundles).Bundles.FirstOrDefault(bundle => bundle.Name == BundleName) is { } record)
+            if (FindRecord() is { } record)
+            {
+                openChecksum = record.Checksum;
                 Bundle.OpenNow(Path.Combine(Folders.Bundles, record.FileName), record.Checksum);
+            }
         }
         return Bundle.Loaded.FirstOrDefault(bundle => bundle.Name == BundleName);
     }
+
+    private static BundleRecord? FindRecord() => BundleIndex.Read(Folders.Bundles).Bundles.FirstOrDefault(bundle => bundle.Name == BundleName);
 
     private static Dictionary<string, string> Files()
     {

@@ -77,6 +77,8 @@ public partial class CMainMenuManager
     {
         if (persistentMenuManager.IsActive())
             persistentMenuManager.TryEscapeCurrentMenu();
+        else if (DailyRewards.IsActive)
+            DailyRewards.TryClose();
         else if (IsActive())
             TryToCloseCurrentMenu();
         else

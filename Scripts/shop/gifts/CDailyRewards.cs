@@ -104,7 +104,7 @@ public sealed class CDailyRewards : Component
         isClosing = false;
         Object.SetActive(true);
         currencies?.BlocksRaycasts = false;
-        inputController.DisableAllActionsExcept(inputController.InputActions.Player.Click);
+        inputController.DisableAllActionsExcept(inputController.InputActions.Player.Click, inputController.InputActions.Menu.Cancel);
         ShowRewards();
         backgroundFader.Show(Dimness, fadeAnimationDuration);
         root.Position = menuButton.RectTransform.Position;

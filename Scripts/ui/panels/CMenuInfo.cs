@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 
 namespace Client;
@@ -8,47 +7,16 @@ public sealed class CMenuInfo : Component
 {
     [Authored] private Label menuNameText = null!;
     [Authored] private Label menuInformation = null!;
-    [Authored] private ContentSizeFitter contentSizeFitter = null!;
-    [Authored] private HorizontalLayout horizontalLayoutGroup = null!;
 
     public void ShowMenuName(string menuName)
     {
         Object.SetActive(true);
         menuNameText.Text = menuName;
-        ResizeContent();
     }
 
-    public void ShowMenuInfo(string information)
-    {
-        menuInformation.Text = information;
-        ResizeContent();
-    }
+    public void ShowMenuInfo(string information) => menuInformation.Text = information;
 
     public void ResetMenuInfo() => ShowMenuInfo("");
 
-    public void SetActive(bool state)
-    {
-        Object.SetActive(state);
-        if (state)
-            ResizeContent();
-    }
-
-    public void ResizeContent()
-    {
-        if (Object.ActiveInHierarchy)
-            Run(Resize());
-    }
-
-    private IEnumerator Resize()
-    {
-        SetLayoutEnabled(true);
-        yield return null;
-        SetLayoutEnabled(false);
-    }
-
-    private void SetLayoutEnabled(bool state)
-    {
-        contentSizeFitter.Enabled = state;
-        horizontalLayoutGroup.Enabled = state;
-    }
+    public void SetActive(bool state) => Object.SetActive(state);
 }

@@ -81,6 +81,35 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void What_is_built_while_the_game_starts_is_used_at_once()
+    {
+        var usualBundles = Folders.Bundles;
+        Folders.Bundles = folder;
+        try
+        {
+            Give("old");
+            Resources.Refresh();
+            Assert.Equal("old", Resources.Load<Note>("Title")!.Text);
+
+            Give("new");
+            Resources.Refresh();
+            Assert.Equal("new", Resources.Load<Note>("Title")!.Text);
+        }
+        finally
+        {
+            Folders.Bundles = usualBundles;
+        }
+
+        // Another file takes the place of the open one, as the content builder does it.
+        void Give(string text)
+        {
+            var (path, checksum) = Write("Next", ("Note", "Title", text));
+            File.Move(path, Path.Combine(folder, Resources.BundleName + BundleRecord.Ending), overwrite: true);
+            new BundleIndex([new BundleRecord(0, Resources.BundleName, BundleDelivery.Local, "", checksum, 0, [], [])]).Write(folder);
+        }
+    }
+
+    [Fact]
     public void Assets_that_nobody_uses_are_released_and_made_anew()
     {
         var bundle = Open("Heroes", ("Note", "Yeti", "big"), ("Note", "Imp", "small"));

@@ -37,7 +37,8 @@ public sealed class GiftTests : IDisposable
         var gold = Gold;
         game.Click("day1/take");
         Assert.Equal(gold + 50_000, Gold);
-        game.Click("window/close");
+        game.Run.Press(Key.Escape);
+        game.Run.Run(seconds: 1);
         Assert.False(Window.IsActive);
 
         game.Restart();
