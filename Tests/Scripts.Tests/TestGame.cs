@@ -67,9 +67,13 @@ internal sealed class TestGame : IDisposable
     public T Resolve<T>() => Run.Resolve<T>();
 
     /// <summary>Opens a menu of the main menu and waits until it is there.</summary>
-    public void Open(EMenuId menu)
+    /// <param name="opener">For menus that have to know what they are about.</param>
+    public void Open(EMenuId menu, Action<TestGame>? opener = null)
     {
-        Menus.OpenMenu<CMenu>(menu);
+        if (opener != null)
+            opener(this);
+        else
+            Menus.OpenMenu<CMenu>(menu);
         Run.RunUntil(() => Menus.GetMenu<CMenu>(menu)!.MenuState == EMenuState.Opened, within: 5);
         Run.Step(2);
     }

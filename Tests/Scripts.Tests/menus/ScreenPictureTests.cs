@@ -1,5 +1,6 @@
 using Client;
 using Engine;
+using ServerData;
 
 namespace Scripts.Tests;
 
@@ -8,6 +9,19 @@ namespace Scripts.Tests;
 public sealed class ScreenPictureTests
 {
     private static readonly (int Width, int Height)[] Windows = [(1280, 720), (1024, 768), (1600, 720)];
+
+    /// <summary>Screens that are always about something.</summary>
+    private static readonly Dictionary<EMenuId, Action<TestGame>> Openers = new()
+    {
+        [EMenuId.MultiBattleMenu] = game =>
+        {
+            var difficulty = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!;
+            var chapter = difficulty.Chapters.Get(ECampaignChapterId.Chapter1);
+            game.Menus.OpenMultiBattleMenu(chapter.Stages[0], EGameMode.Campaign, chapter, difficulty, 0);
+        },
+        [EMenuId.PurchasePremiumPassRewardsMenu] = game => game.Menus.OpenPurchasePremiumPassMenu(EPassRewardId.HeroPass),
+        [EMenuId.ShopPackMenu] = game => game.Menus.OpenShopPackMenu(EPlayerPackId.WeeklyPack),
+    };
 
     [WindowFact]
     public void Every_screen_can_be_seen_in_windows_of_all_shapes()
@@ -18,7 +32,7 @@ public sealed class ScreenPictureTests
         {
             if (game.Menus.GetMenu<CMenu>(id) != null)
             {
-                game.Open(id);
+                game.Open(id, Openers.GetValueOrDefault(id));
                 Shoot(game.Run, id.ToString());
                 game.Menus.KillAllMenus();
             }
