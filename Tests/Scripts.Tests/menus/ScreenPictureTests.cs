@@ -19,6 +19,12 @@ public sealed class ScreenPictureTests
             var chapter = difficulty.Chapters.Get(ECampaignChapterId.Chapter1);
             game.Menus.OpenMultiBattleMenu(chapter.Stages[0], EGameMode.Campaign, chapter, difficulty, 0);
         },
+        [EMenuId.HeroStatsDetailsMenu] = game => game.Menus.OpenHeroStatsDetailsMenu(game.Player.Heroes.HeroesList[0]),
+        [EMenuId.LeagueChangedMenu] = game => game.Menus.OpenLeagueChangeMenu(EDivisionId.Wood3, EDivisionId.Wood2),
+        [EMenuId.NotEnoughCurrency] = game => game.Menus.OpenNotEnoughCurrencyMenu(new SCurrency(ECurrencyId.Gold, -500), EMenuId.None, isAddAction: false),
+        [EMenuId.NotEnoughEnergy] = game => game.Menus.OpenNotEnoughEnergyMenu(_ => { }, ECurrencyId.Energy, ERewardedVideoPlacement.FightVideoEnter, isAdsAvailable: true),
+        [EMenuId.NotEnoughPlayerLevel] = game => game.Menus.OpenNotEnoughPlayerLevelMenu(12),
+        [EMenuId.PlayerLevelUpMenu] = game => game.Menus.OpenPlayerLevelUpMenu(9),
         [EMenuId.PurchasePremiumPassRewardsMenu] = game => game.Menus.OpenPurchasePremiumPassMenu(EPassRewardId.HeroPass),
         [EMenuId.ShopPackMenu] = game => game.Menus.OpenShopPackMenu(EPlayerPackId.WeeklyPack),
     };
