@@ -104,6 +104,8 @@ public sealed class CPassRewardsCard : Component
                 Objects.Destroy(premiumRewardView?.Object);
             }
             shownTier = tier;
+            (tier.FreeReward as CRespectCurrencyReward)?.SetVfxEndPosition(rewardsContent.RespectGoal);
+            (tier.PremiumReward as CRespectCurrencyReward)?.SetVfxEndPosition(rewardsContent.RespectGoal);
             freeRewardView = rewardViewFactory.Create(tier.FreeReward, normalRewardRoot, CRewardView.ELocation.HeroPass);
             premiumRewardView = rewardViewFactory.Create(tier.PremiumReward, premiumRewardRoot, CRewardView.ELocation.HeroPass);
             if (premiumRewardView?.Object.Get<Image>() is { } frame)

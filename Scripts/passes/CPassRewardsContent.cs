@@ -26,6 +26,9 @@ public sealed class CPassRewardsContent : Component, IMenuPartOpenStart
     /// <summary>Says when the season ends.</summary>
     [Authored] private string seasonText = "";
 
+    /// <summary>Where respect flies to, if not into the currency bar.</summary>
+    [Authored] private Transform? respectGoal;
+
     /// <summary>A template.</summary>
     [Authored] private CPassRewardsCard rewardsCard = null!;
 
@@ -39,6 +42,8 @@ public sealed class CPassRewardsContent : Component, IMenuPartOpenStart
     [Authored] private SceneObject activePremiumContentRoot = null!;
 
     public CPassRewards PassRewards => passRewardId == EPassRewardId.HeroPass ? player.BattlePass.HeroPassRewards : player.LeaguePassRewards;
+
+    public Transform? RespectGoal => respectGoal;
 
     /// <summary>The card of a tier, from 0.</summary>
     public CPassRewardsCard GetCard(int index) => cards[index];

@@ -6,7 +6,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>The page of the league on which respect is spent: on one bonus after the other, or on all at once.</summary>
-public sealed class CRespectMenu : Component, IMenuPartOpenStart, IMenuPartCloseEnd
+public sealed class CRespectMenu : Component, IMenuPartOpenStart, IMenuPartCloseStart, IMenuPartCloseEnd
 {
     private CRespectBuyer respectBuyer = null!;
     private CQrTranslation translation = null!;
@@ -35,6 +35,9 @@ public sealed class CRespectMenu : Component, IMenuPartOpenStart, IMenuPartClose
         if (Object.ActiveInHierarchy)
             SetupTab();
     }
+
+    /// <summary>Rewards of the pass fly to the tab of this page.</summary>
+    public void OnMenuCloseStart() => currencyFieldsManager.StopParticlesEmitter(EParticleModule.RespectPoint, ECurrencyId.None);
 
     public void OnMenuCloseEnd() => ResetTab();
 

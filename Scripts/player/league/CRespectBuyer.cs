@@ -8,6 +8,9 @@ namespace Client;
 /// <summary>Buys lasting bonuses for the heroes of an affinity. The player has them at once, while the server is told.</summary>
 public sealed class CRespectBuyer(CPlayer player, CServerHits serverHits, CPlayTimeCounter playTimeCounter)
 {
+    /// <summary>Not told yet: of purchases that travel as one only the last one hears of it.</summary>
+    private bool isMissionComplete;
+
     /// <summary>In this order everything is bought.</summary>
     public static IReadOnlyList<EAffinity> Affinities { get; } = [EAffinity.Fire, EAffinity.Air, EAffinity.Water, EAffinity.Aether];
 
@@ -34,7 +37,8 @@ public sealed class CRespectBuyer(CPlayer player, CServerHits serverHits, CPlayT
 
     /// <summary>A bonus that the player could have for the lowest price is still missing.</summary>
     public bool IsAnyMissing() =>
-        player.PlayerCurrencies.HasEnoughCurrencies([GetPrice(0).Currency]) && Affinities.Any(affinity => Attributes.Any(attribute => IsForSale(affinity, attribute) && GetLevel(affinity, attribute) == 0));
+        player.PlayerCurrencies.HasEnoughCurrencies([GetPrice(0).Currency])
+        && Affinities.Any(affinity => Attributes.Any(attribute => IsForSale(affinity, attribute) && GetLevel(affinity, attribute) == 0));
 
     /// <summary>Gives the next level of a bonus, which has been paid.</summary>
     public void Upgrade(EAffinity affinity, EAttribute attribute) => Give([new CLeagueBuyRespectBonusHitRecord(affinity, attribute)]);
@@ -80,7 +84,6 @@ public sealed class CRespectBuyer(CPlayer player, CServerHits serverHits, CPlayT
 
     private void Give(List<CLeagueBuyRespectBonusHitRecord> levels)
     {
-        var isMissionComplete = false;
         foreach (var level in levels)
         {
             player.LeagueRespectLevels.LeagueRespectLevels[level.Affinity][level.Attribute]++;
@@ -92,6 +95,7 @@ public sealed class CRespectBuyer(CPlayer player, CServerHits serverHits, CPlayT
             {
                 if (isMissionComplete)
                     player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+                isMissionComplete = false;
             })
             .Go();
     }
