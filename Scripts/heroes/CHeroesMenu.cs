@@ -142,20 +142,8 @@ public sealed partial class CHeroesMenu : CMenu
 
     public void UpdateUi()
     {
-        if (CurrSelectedHero is not { } hero)
-            return;
-
-        heroNameTxt.Text = hero.FullName;
-        heroNameAffinityIcon.Sprite = hero.Affinity.Icon;
-        heroRank.SetRank(hero.Rank);
-        Run(heroCoreInfo.ShowHeroInfo(hero));
-        heroPowerValueTxt.Text = CFormatter.GetNumberShort(hero.Power);
-        heroLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"{translation.GetText("Level")} {hero.Level}/{hero.MaxLvl}");
-        heroXpText.Text = $"{CFormatter.GetNumberShort(hero.Xp)} / {CFormatter.GetNumberShort(hero.MaxXp)}";
-        heroXpBar.Value = (float)hero.Xp / hero.MaxXp;
-        heroStats.Refresh(hero, pulseChangedValues: false);
-        heroSkillsUi.SetSkills(hero.Skills);
-        heroItems.SetEquipment(hero, hero.Equipment);
+        if (CurrSelectedHero is { } hero)
+            Describe(hero);
     }
 
     public void TryToShowHeroesUpgradeLockTooltip() => ExplainLock(Progress.IsUpgradeHeroesUnlocked, CPlayerLevelConfig.UpgradeHeroesUnlockedPlayerLevel);
@@ -172,14 +160,14 @@ public sealed partial class CHeroesMenu : CMenu
         upgradeHeroTable.RefreshBag();
     }
 
-    protected override void MenuOpenStart()
+    /// <summary>Leaves the choice of upgrades first, if it is open.</summary>
+    public override void Escape(Action<CMenuBase>? onComplete = null)
     {
-        stage.Prepare();
-        currencyFieldsManager.OverrideCurrencyFields(shownCurrencies);
-        base.MenuOpenStart();
+        if (!heroItems.TryCloseUpgradeSettings())
+            base.Escape(onComplete);
     }
 
-    protected override void MenuOpenEnd()
+    protected override void MenuOpenStart()
     {
         if (!isInitHeroesList)
         {
@@ -189,10 +177,21 @@ public sealed partial class CHeroesMenu : CMenu
             heroList.Init();
             heroList.OnHeroSelected.AddListener(SetSelectedHero);
         }
-        tabsManager.Refresh();
-        base.MenuOpenEnd();
+        stage.Prepare();
+        currencyFieldsManager.OverrideCurrencyFields(shownCurrencies);
         upgradeButton.SetUnlockStatus(Progress.IsUpgradeHeroesUnlocked);
         itemsButton.SetUnlockStatus(Progress.IsItemsUnlocked);
+
+        // Nobody is chosen before the row has its place, but the player sees the menu already.
+        if ((defaultHero ?? heroList.GetHeroes().FirstOrDefault()) is { } first)
+            Describe(first);
+        base.MenuOpenStart();
+    }
+
+    protected override void MenuOpenEnd()
+    {
+        tabsManager.Refresh();
+        base.MenuOpenEnd();
 
         heroList.Refresh();
         heroList.SetActive(true);
@@ -246,6 +245,21 @@ public sealed partial class CHeroesMenu : CMenu
         if (heroPowerValueTxt.Text != power)
             heroPowerValueTxt.Transform.DoHugePunchScaleXY();
         UpdateUi();
+    }
+
+    private void Describe(CHero hero)
+    {
+        heroNameTxt.Text = hero.FullName;
+        heroNameAffinityIcon.Sprite = hero.Affinity.Icon;
+        heroRank.SetRank(hero.Rank);
+        Run(heroCoreInfo.ShowHeroInfo(hero));
+        heroPowerValueTxt.Text = CFormatter.GetNumberShort(hero.Power);
+        heroLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"{translation.GetText("Level")} {hero.Level}/{hero.MaxLvl}");
+        heroXpText.Text = $"{CFormatter.GetNumberShort(hero.Xp)} / {CFormatter.GetNumberShort(hero.MaxXp)}";
+        heroXpBar.Value = (float)hero.Xp / hero.MaxXp;
+        heroStats.Refresh(hero, pulseChangedValues: false);
+        heroSkillsUi.SetSkills(hero.Skills);
+        heroItems.SetEquipment(hero, hero.Equipment);
     }
 
     private void ExplainLock(bool isUnlocked, int level)

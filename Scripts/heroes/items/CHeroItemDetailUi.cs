@@ -70,6 +70,14 @@ public sealed class CHeroItemDetailUi : Component
         Refresh();
     }
 
+    /// <returns>False when the choice of upgrades was not open.</returns>
+    public bool TryCloseUpgradeSettings()
+    {
+        var wasOpen = upgradeSettingsUi.IsOpen;
+        upgradeSettingsUi.Close();
+        return wasOpen;
+    }
+
     public void SetupUpgradeButton()
     {
         if (item == null)
@@ -133,7 +141,7 @@ public sealed class CHeroItemDetailUi : Component
         itemName.Text = translation.GetItemName(CurrentSelectedItem);
         itemLevel.Text = string.Create(CultureInfo.InvariantCulture, $"{translation.GetText("Level")} {item.Level}/{item.MaxLevel}");
         rank.SetRank(item.Rank);
-        itemValueTypeText.Text = translation.GetAttributeName(item.Attribute.Id);
+        itemValueTypeText.Text = translation.GetShortAttributeName(item.Attribute.Id);
         SetupUpgradeButton();
         PulseSettingsButton();
         SetupLevelIncrementText();

@@ -17,6 +17,8 @@ public sealed class CHeroItemUpgradeSettingsUi : Component
     /// <summary>One level, the next rank, then tens of levels, and as far as possible.</summary>
     [Authored] private CHeroItemUpgradeOptionUi[] upgradeOptions = [];
 
+    public bool IsOpen => canvasGroup.Interactable;
+
     public void Init()
     {
         for (var i = 0; i < upgradeOptions.Length; i++)

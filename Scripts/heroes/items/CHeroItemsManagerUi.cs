@@ -48,6 +48,9 @@ public sealed class CHeroItemsManagerUi : Component
 
     public void UpdateItemUpgradeButton() => itemDetail.SetupUpgradeButton();
 
+    /// <inheritdoc cref="CHeroItemDetailUi.TryCloseUpgradeSettings"/>
+    public bool TryCloseUpgradeSettings() => itemDetail.TryCloseUpgradeSettings();
+
     private void SelectFirst() => SetSelectedItem(EItemType.Weapon);
 
     private void FillSlots()

@@ -37,21 +37,27 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
     public CScrollRect? HeroListScrollRect => scrollRect as CScrollRect;
     public bool IsDragging { get; private set; }
 
-    /// <summary>Shows who is there now. Nobody is chosen until the row moves or is told to.</summary>
-    public void Refresh()
-    {
-        var heroes = player.Heroes.HeroesList;
-        menuManager.MenuInfo.ShowMenuInfo(string.Create(CultureInfo.InvariantCulture, $"{heroes.Count}/{CHeroesConfig.MaxPlayerHeroesSlots}"));
-        ReturnAllOwned();
-        (currSelectedHero, currSelectedHeroCard) = (null, null);
-        ForecastHeroCardSelection(NoCard);
-        isRefreshing = true;
-        SetContentItems([.. heroes
+    /// <summary>The strongest first.</summary>
+    public List<CHero> GetHeroes() =>
+    [
+        .. player.Heroes.HeroesList
             .OrderByDescending(hero => hero.Rank)
             .ThenByDescending(hero => hero.Level)
             .ThenByDescending(hero => hero.Rarity.Id)
             .ThenByDescending(hero => hero.Xp)
-            .ThenBy(hero => hero.Id)]);
+            .ThenBy(hero => hero.Id),
+    ];
+
+    /// <summary>Shows who is there now. Nobody is chosen until the row moves or is told to.</summary>
+    public void Refresh()
+    {
+        var heroes = GetHeroes();
+        menuManager.MenuInfo.ShowMenuInfo(string.Create(CultureInfo.InvariantCulture, $"{heroes.Count}/{CHeroesConfig.MaxPlayerHeroesSlots}"));
+        Mark(null, null);
+        ReturnAllOwned();
+        ForecastHeroCardSelection(NoCard);
+        isRefreshing = true;
+        SetContentItems(heroes);
         isRefreshing = false;
     }
 
@@ -75,7 +81,7 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
         IsDragging = false;
         player.Tutorial.ClearHeroCards();
         ForecastHeroCardSelection(NoCard);
-        (currSelectedHero, currSelectedHeroCard) = (null, null);
+        Mark(null, null);
         ReturnAllOwned();
     }
 
@@ -159,7 +165,7 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
     }
 
     /// <param name="card">None while it is out of view. It is marked when it comes.</param>
-    private void Mark(CHero hero, CHeroCardButton? card)
+    private void Mark(CHero? hero, CHeroCardButton? card)
     {
         if (currSelectedHeroCard != null)
         {

@@ -28,13 +28,21 @@ public class CSideMenuTabButton : CTabButton
     {
         isUnlocked = isUnlock;
         SetInteractable(isUnlock);
-        if (useLockImage && lockImage != null)
-            lockImage.Enabled = !isUnlock;
+        ShowLock();
     }
+
+    /// <summary>Together with the button all its pictures are switched on, the lock too.</summary>
+    protected override void OnSetEnabled(bool pValue) => ShowLock();
 
     protected override void OnCreate()
     {
         rectTransform = (RectTransform)Transform;
         defaultSize = rectTransform.SizeDelta;
+    }
+
+    private void ShowLock()
+    {
+        if (useLockImage && lockImage != null)
+            lockImage.Enabled = Enabled && !isUnlocked;
     }
 }

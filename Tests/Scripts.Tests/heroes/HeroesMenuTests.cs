@@ -66,6 +66,34 @@ public sealed class HeroesMenuTests
     }
 
     [Fact]
+    public void The_menu_tells_about_a_hero_from_its_first_frame()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        game.Menus.OpenHeroesMenu();
+        game.Run.Step(3);
+        Assert.Equal("Samurai", game.TextOf("heroName"));
+
+        game.Run.Run(2);
+        Assert.False(game.Run.Find<Image>("itemsTab/lock").Enabled);
+    }
+
+    [Fact]
+    public void Escape_leaves_the_choice_of_upgrades_before_the_menu()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        game.Menus.OpenHeroesMenuWithActiveTab(CHeroesMenu.ETab.Items, null, true, EItemType.Weapon);
+        game.Run.Run(2);
+        game.Click("upgradeOptions");
+
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.HeroesMenu));
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+    }
+
+    [Fact]
     public void A_fling_chooses_whoever_comes_to_rest_in_the_middle_and_a_click_on_a_card_brings_it_there()
     {
         using var game = new TestGame(HeroWishes.Prepare);

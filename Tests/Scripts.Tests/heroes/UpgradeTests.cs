@@ -39,6 +39,21 @@ public sealed class UpgradeTests
     }
 
     [Fact]
+    public void A_hero_that_overtakes_others_leaves_none_of_its_preview_on_their_cards()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        var hero = Open(game, EHeroId.Wardancer);
+        for (var i = 0; i < 6; i++)
+            game.Click("potions");
+        game.Click("upgradeHero");
+        game.Run.Run(1);
+
+        Assert.True(hero.Level > 24);
+        var levels = Objects.FindAll<CHeroCardButton>().Select(card => card.Object.GetAllInChildren<Label>().First(label => label.Object.Name == "level"));
+        Assert.All(levels, level => Assert.Equal(1, level.Color.R));          // the preview is green
+    }
+
+    [Fact]
     public void Rare_heroes_are_given_away_only_after_a_question_that_Escape_answers_with_no()
     {
         using var game = new TestGame(HeroWishes.Prepare);
