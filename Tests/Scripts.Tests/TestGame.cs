@@ -13,7 +13,7 @@ namespace Scripts.Tests;
 /// menu. Requests are answered at once.
 /// </summary>
 /// <example><code>
-/// using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
+/// using var game = new TestGame(player => player.defaultCurrencies = [new() { id = ECurrencyId.Gold, value = 2000 }]);
 /// game.Open(EMenuId.ShopMenu);
 /// game.Click("buy");
 /// Assert.Equal("1,240", game.TextOf("amount"));
