@@ -99,10 +99,10 @@ public sealed partial class CFightController
         }
     }
 
-    /// <summary>Nobody strikes while the story is told.</summary>
+    /// <summary>Nobody strikes while somebody speaks. The next one may have begun already.</summary>
     private void WaitOracle()
     {
-        if (tutorial is { IsActive: true, ActiveSequenceId: ETutorialSequenceId.Autoplay })
+        if (oracle.IsActive)
             return;
 
         oracle.OnClosed.RemoveListener(WaitOracle);

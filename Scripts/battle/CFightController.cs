@@ -305,6 +305,7 @@ public sealed partial class CFightController : Component
         gameRunning = false;
         turn = null;
         StopAll();
+        oracle.OnClosed.RemoveListener(WaitOracle);
         hud.CombatOrder.StopAll();
     }
 

@@ -19,6 +19,7 @@ public sealed class CFightInstaller : CComponentInstaller
     [Authored] private CQrPostProcessController postProcessController = null!;
     [Authored] private CCurrencyFieldsManager currencyFieldsManager = null!;
     [Authored] private CParticlesManager particlesManager = null!;
+    [Authored] private CFightSceneTutorialController tutorialController = null!;
 
     public override void InstallBindings()
     {
@@ -46,5 +47,6 @@ public sealed class CFightInstaller : CComponentInstaller
         heroBarController,
         postProcessController,
         new CFightProvider(),
+        tutorialController,
     ];
 }

@@ -1,21 +1,94 @@
+using System.Numerics;
 using Engine;
 
 namespace Client;
 
-/// <summary>Takes all clicks while a step of a lesson is shown, but for those on what the step is about.</summary>
+/// <summary>
+/// Takes all clicks while a step of a lesson is shown, but for those on what the step is about. That stays bright, and all
+/// around it is dark.
+/// </summary>
 public sealed class CQrTutorialBackground : Component
 {
-    [Authored] private Image image = null!;
+    private const float FadeDuration = 0.3f;
 
-    public bool IsShown => image.Enabled;
+    /// <summary>Takes the clicks everywhere, and cannot be seen.</summary>
+    [Authored] private Image pane = null!;
+
+    /// <summary>The dark around the opening.</summary>
+    [Authored] private CanvasGroup veil = null!;
+
+    [Authored] private RectTransform above = null!;
+    [Authored] private RectTransform below = null!;
+    [Authored] private RectTransform left = null!;
+    [Authored] private RectTransform right = null!;
+
+    /// <summary>Surrounds the opening.</summary>
+    [Authored] private RectTransform frame = null!;
+
+    private Rect? opening;
+
+    public bool IsShown { get; private set; }
 
     public void Init() => Hide();
 
-    public void Show() => image.Enabled = true;
+    public void Show()
+    {
+        IsShown = true;
+        Refresh();
+    }
 
-    public void Hide() => image.Enabled = false;
+    public void Hide()
+    {
+        IsShown = false;
+        Refresh();
+    }
 
-    /// <summary>Clicks pass there. All around it is dark as long as there is such a place.</summary>
+    /// <summary>Clicks pass there.</summary>
     /// <param name="area">In pixels; none closes everything.</param>
-    public void LeaveOpen(Rect? area) => image.RaycastTarget = area == null;
+    public void LeaveOpen(Rect? area)
+    {
+        if (opening == area)
+            return;
+
+        opening = area;
+        if (area is { } now)
+            Place(now);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var isDark = IsShown && opening != null;
+        pane.Enabled = IsShown && opening == null;
+        if (veil.BlocksRaycasts == isDark)
+            return;
+
+        veil.BlocksRaycasts = isDark;
+        Tweens.KillAll(veil);
+        Tweens.Fade(veil, isDark ? 1 : 0, FadeDuration).Unscaled();
+    }
+
+    private void Place(Rect area)
+    {
+        // Edges between two pixels would let the bright through.
+        var low = ToUnits(Vector2.Round(new Vector2(area.X, area.Y)));
+        var high = ToUnits(Vector2.Round(new Vector2(area.Right, area.Top)));
+        var size = ((RectTransform)Transform).Rect.Size;
+        Stretch(above, new Vector2(0, high.Y), size);
+        Stretch(below, Vector2.Zero, new Vector2(size.X, low.Y));
+        Stretch(left, new Vector2(0, low.Y), new Vector2(low.X, high.Y));
+        Stretch(right, new Vector2(high.X, low.Y), new Vector2(size.X, high.Y));
+        Stretch(frame, low, high);
+    }
+
+    /// <summary>From this object's lower left corner.</summary>
+    private Vector2 ToUnits(Vector2 pixel)
+    {
+        var local = Transform.InverseTransformPoint(new Vector3(pixel, 0));
+        var rect = ((RectTransform)Transform).Rect;
+        return new Vector2(local.X - rect.X, local.Y - rect.Y);
+    }
+
+    /// <summary>All parts hang on the lower left corner.</summary>
+    private static void Stretch(RectTransform part, Vector2 low, Vector2 high) => (part.OffsetMin, part.OffsetMax) = (low, high);
 }

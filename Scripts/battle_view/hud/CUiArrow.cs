@@ -3,16 +3,51 @@ using Engine;
 
 namespace Client;
 
-/// <summary>Points at something on the screen.</summary>
+/// <summary>Points at something on the screen. Unturned it points down, and its own place is its tip.</summary>
+[Needs(typeof(RectTransform))]
 public sealed class CUiArrow : Component
 {
+    /// <summary>How far the tip reaches into what it touches, in units of the canvas.</summary>
+    private const float Reach = 8;
+
+    /// <summary>The screen for which offsets are given.</summary>
+    private static readonly Vector2 ReferenceResolution = new(1800, 900);
+
+    private Transform? defaultParent;
+
+    public static float CurrentResolutionConvertCoef => Math.Min(Screen.Width / ReferenceResolution.X, Screen.Height / ReferenceResolution.Y);
+
     public void Init()
     {
+        defaultParent = Transform.Parent;
+        Hide();
     }
 
-    /// <param name="rotation">Degrees.</param>
-    public void Show(Vector3 position, Vector3 offset, float rotation, Transform? newParent)
+    /// <param name="position">In pixels.</param>
+    /// <param name="rotationDegrees">Against the clock.</param>
+    /// <param name="newParent">Takes the arrow along until it is hidden.</param>
+    public void Show(Vector3 position, Vector3 offset, float rotationDegrees, Transform? newParent)
     {
+        if (newParent != null)
+            Transform.SetParent(newParent);
+        Transform.Position = position + offset * CurrentResolutionConvertCoef;
+        Transform.Rotation = Rotations.Euler(new Vector3(0, 0, rotationDegrees));
+        Object.SetActive(true);
+    }
+
+    /// <summary>Touches an area from the side of the screen's middle, where there is always room. Called again whenever the area may have moved.</summary>
+    /// <param name="area">In pixels.</param>
+    public void PointAt(Rect area)
+    {
+        var screen = new Vector2(Screen.Width, Screen.Height);
+        var side = Engine.Vector.Normalized((screen / 2 - area.Center) / screen);
+        // What is in the middle is pointed at from above.
+        if (side == Vector2.Zero)
+            side = Vector2.UnitY;
+
+        var toEdge = Math.Min(area.Width / 2 / Math.Max(Math.Abs(side.X), float.Epsilon), area.Height / 2 / Math.Max(Math.Abs(side.Y), float.Epsilon));
+        var tip = area.Center + side * Math.Max(0, toEdge - Reach * Transform.LossyScale.X);
+        Show(new Vector3(tip, 0), Vector3.Zero, float.RadiansToDegrees(MathF.Atan2(-side.X, side.Y)), null);
     }
 
     /// <summary>Touches an area from the side on which there is room. Called again whenever the area may have moved.</summary>
@@ -23,5 +58,8 @@ public sealed class CUiArrow : Component
 
     public void Hide()
     {
+        if (defaultParent != null && Transform.Parent != defaultParent)
+            Transform.SetParent(defaultParent);
+        Object.SetActive(false);
     }
 }

@@ -72,6 +72,7 @@ internal sealed class BareStages : IDisposable
     {
         finishType = EFightFinishType.None;
         Game.Step(2);
+        Game.Resolve<COracle>().Hide();     // nobody listens to the story
         Fight = Game.Find<CFightController>();
         HideDisplays();
         Fight.OnStageFightEnd.AddListener(Finish);
