@@ -9,12 +9,9 @@ public sealed partial class CPlayerController
 {
     private const float ArrowEnemyRotation = 130;
     private const float ArrowAllyRotation = 300;
-    private const float SkillButtonRotation = 30;
 
     /// <summary>Seconds of real time.</summary>
     private const float HelpArrowDelay = 6;
-
-    private static readonly Vector3 SkillButtonOffset = new(-80, 40, 0);
 
     [Authored] private CUiArrow? uiArrow;
 
@@ -55,7 +52,7 @@ public sealed partial class CPlayerController
         }
         else if (Array.Find(hud.Skills.SkillButtons, button => button.CurrentSkill == BestUsableSkill) is { } skillButton)
         {
-            uiArrow?.Show(skillButton.Transform.Position, SkillButtonOffset, SkillButtonRotation, null);
+            uiArrow?.PointAt(((RectTransform)skillButton.Transform).WorldArea);
         }
     }
 

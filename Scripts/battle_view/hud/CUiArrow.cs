@@ -50,12 +50,6 @@ public sealed class CUiArrow : Component
         Show(new Vector3(tip, 0), Vector3.Zero, float.RadiansToDegrees(MathF.Atan2(-side.X, side.Y)), null);
     }
 
-    /// <summary>Touches an area from the side on which there is room. Called again whenever the area may have moved.</summary>
-    /// <param name="area">In pixels.</param>
-    public void PointAt(Rect area)
-    {
-    }
-
     public void Hide()
     {
         if (defaultParent != null && Transform.Parent != defaultParent)

@@ -27,5 +27,6 @@ public sealed class CMainMenuInstaller : Installer
         Container.Bind<CShopItem.Factory>();
         Container.Bind<IMaker<ServerData.IPrice, IPrice>>().New<IPrice.CustomFactory>();
         Container.Bind<CQrPostProcessController>().As<IInitializable>().Given(postProcessController);
+        Container.Bind<CMainMenuTutorialController>().As<IInitializable>();
     }
 }
