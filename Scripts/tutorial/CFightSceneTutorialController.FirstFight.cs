@@ -133,12 +133,9 @@ public sealed partial class CFightSceneTutorialController
         onEnd();
     }
 
-    /// <summary>The player begins anew, with nothing but the first scrolls.</summary>
     private void EndFirstFight(EFightFinishType finishType)
     {
         Stop(arrowDelayTimer);
-        player.Heroes.RemoveAllHeroes();
-        player.PlayerCurrencies.SetFirstSummonCurrencies();
         tutorial.TryActivateTutorial(ETutorialSequenceId.FirstFight, ETutorialTaskId.FirstFightAfterCerberusText);
     }
 }

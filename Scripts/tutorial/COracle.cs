@@ -12,7 +12,7 @@ namespace Client;
 /// </summary>
 public sealed class COracle : Component, IInitializable
 {
-    /// <summary>The names are part of the text keys.</summary>
+    /// <summary>The names are those of the portraits, and part of the text keys.</summary>
     public enum EPersona
     {
         None = 0,
@@ -41,8 +41,6 @@ public sealed class COracle : Component, IInitializable
     public readonly CEvent OnBeforeClosed = new(true, 0);
     public readonly CEvent OnClosed = new(true, 0);
 
-    private readonly Dictionary<EPersona, Sprite> personas = [];
-
     /// <summary>The whole box. It can be interacted with as long as it is seen.</summary>
     [Authored] private CanvasGroup canvasGroup = null!;
 
@@ -64,12 +62,12 @@ public sealed class COracle : Component, IInitializable
     [Authored] private Image pane = null!;
 
     [Authored] private float fadeDuration = 0.3f;
-    [Authored] private List<SPersonaSetting> personasSettings = [];
     [Authored] private List<SStageStory> stageStories = [];
 
     private CAudioController audioController = null!;
     private CQrTranslation translation = null!;
     private CInputController inputController = null!;
+    private CBundleManagerBase bundleManager = null!;
     private Routine? fadeIn;
     private Sequence? closeTextSequence;
     private Rect? spared;
@@ -143,19 +141,18 @@ public sealed class COracle : Component, IInitializable
         textBackground.OffsetMax = textBackground.OffsetMax with { X = -(isTargetAtLeft ? SpeakerWidth : margin) };
     }
 
-    private void Ctor(CAudioController audioController, CQrTranslation translation, CInputController inputController)
+    private void Ctor(CAudioController audioController, CQrTranslation translation, CInputController inputController, CBundleManagerBase bundleManager)
     {
         this.audioController = audioController;
         this.translation = translation;
         this.inputController = inputController;
-        foreach (var setting in personasSettings)
-            personas.Add(setting.Persona, setting.Sprite);
+        this.bundleManager = bundleManager;
     }
 
     private void Show(EPersona persona, string speech, bool isStory)
     {
         IsActive = true;
-        personaImage.Sprite = personas[persona];
+        personaImage.Sprite = bundleManager.LoadItem<Sprite>(CBundleLinks.To(EBundleId.Tutorial, $"Busts/{persona}"), EBundleCacheType.None, pLoadSubassets: false);
         titleText.Text = translation.GetPersonaName(persona);
         text.Text = speech;
         canvasGroup.Alpha = words.Alpha = 0;
@@ -208,12 +205,6 @@ public sealed class COracle : Component, IInitializable
         closeTextSequence?.Kill();
         closeTextSequence = null;
         closeText.LocalScale = Vector3.One;
-    }
-
-    private struct SPersonaSetting
-    {
-        [Authored] public EPersona Persona;
-        [Authored] public Sprite Sprite;
     }
 
     private struct SStageStory

@@ -30,7 +30,7 @@ public sealed class OracleTests
     [Fact]
     public void All_words_fit_into_their_panel()
     {
-        using var game = new TestGame(player => player.SkipTutorial = CGameValuesConfig.TutorialOrder[^1]);
+        using var game = new TestGame(scene: "Blank");
         var oracle = game.Resolve<COracle>();
         var (title, text) = (game.Run.Find<Label>("words/title"), game.Run.Find<Label>("words/text"));
         foreach (var language in (ELanguage[])[ELanguage.En, ELanguage.Cs])
