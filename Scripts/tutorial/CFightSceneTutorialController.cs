@@ -28,7 +28,7 @@ public sealed partial class CFightSceneTutorialController : Component, IInitiali
 
     public void Initialize()
     {
-        if (player.BaseInfo.IsNewPlayer)
+        if (FightInfo.PlayerGameMode == EGameMode.Tutorial)
         {
             BeginFirstFight();
             return;
