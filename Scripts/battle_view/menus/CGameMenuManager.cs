@@ -66,6 +66,13 @@ public class CGameMenuManager : CQrMenuManager
 
     public void OpenDefeatStageHintMenu() => OpenMenu<CDefeatStageHintMenu>(EMenuId.DefeatStageHintMenu);
 
+    /// <summary>The caller sets up what follows a purchase.</summary>
+    public CStreakProtectionMenu OpenStreakProtectedMenu()
+    {
+        OpenMenu<CStreakProtectionMenu>(EMenuId.StreakProtection);
+        return GetMenu<CStreakProtectionMenu>(EMenuId.StreakProtection)!;
+    }
+
     public void ShowDefeatStageHintTable() => defeatTableHint.Show(GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!, this);
 
     /// <summary>The first fight cannot be won. What follows belongs to the tutorial.</summary>

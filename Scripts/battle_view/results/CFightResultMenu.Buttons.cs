@@ -18,6 +18,11 @@ public sealed partial class CFightResultMenu
     /// <summary>The same in the arena, where it is the main way on.</summary>
     [Authored] private Button chooseOpponentButton = null!;
 
+    /// <summary>Takes its place while there is a streak to protect, which matters more.</summary>
+    [Authored] private Button otherOpponentButton = null!;
+
+    [Authored] private Button streackProtectionButton = null!;
+
     [Authored] private CRewardedVideoButton rewardVideoButton = null!;
     [Authored] private CPulseItem nextPulseButton = null!;
     [Authored] private CPulseItem replayPulseButton = null!;
@@ -30,6 +35,7 @@ public sealed partial class CFightResultMenu
     private CPersistentMenuManager persistentMenuManager = null!;
     private CPulseItemsManager pulseItemsManager = null!;
     private CFightStarter fightStarter = null!;
+    private CTooltipManager tooltipManager = null!;
 
     private bool CanDouble =>
         !isDoubled && MultiBattle == null && currentGameModeState.CanShowDoubleVideoRewardButton && player.LevelProgress.DoubleFightRewardUnlocked && HasCurrencies;
@@ -51,7 +57,10 @@ public sealed partial class CFightResultMenu
 
     public void ReplyStage()
     {
-        if (IsReplayFree)
+        // The league may have been locked during the fight.
+        if (FightInfo.PlayerGameMode == EGameMode.Arena && !player.League.IsValid)
+            tooltipManager.LeagueTooltips.CheckLeague();
+        else if (IsReplayFree)
             Replay(EMissionPayment.Free);
         else
             Pay(currentStage, Replay);
@@ -61,6 +70,14 @@ public sealed partial class CFightResultMenu
 
     public void OpenLevelSelectMenu() => LeaveTo(currentGameModeState.StageMenus);
 
+    /// <summary>The last defeat has ended a streak that can still be bought back.</summary>
+    public void SetActiveStreakProtectionButton(bool active)
+    {
+        streackProtectionButton.Object.SetActive(active);
+        otherOpponentButton.Object.SetActive(active);
+        chooseOpponentButton.Object.SetActive(!active);
+    }
+
     private void InitButtons()
     {
         nextStageButton.Button.Click.Add(NextStage);
@@ -69,6 +86,8 @@ public sealed partial class CFightResultMenu
         editTeamButton.Click.Add(EditTeam);
         changeStageButton.Click.Add(OpenLevelSelectMenu);
         chooseOpponentButton.Click.Add(OpenLevelSelectMenu);
+        otherOpponentButton.Click.Add(OpenLevelSelectMenu);
+        streackProtectionButton.Click.Add(OpenStreakProtectionMenu);
         exitMultiBattleButton.Click.Add(ExitMultiBattle);
         multiBattleCompleteSubMenu.Closed.Add(LeaveMultiBattle);
         rewardVideoButton.Init(ERewardedVideoPlacement.DoubleFightReward, onSuccess: GetDoubleFightRewards);
@@ -113,6 +132,12 @@ public sealed partial class CFightResultMenu
             enter(EMissionPayment.Energy);
         else
             gameMenuManager.OpenMenu<CNotEnoughEnergyMenu>(EMenuId.NotEnoughEnergy, menu => menu!.Setup(enter, EnergyCurrency, EnergyVideo, isAdsAvailable: true));
+    }
+
+    private void OpenStreakProtectionMenu()
+    {
+        SetInteractable(false);
+        arenaStreakViewer.ShowProtectedMenu();
     }
 
     private void EnterNextStage(EMissionPayment payment)

@@ -79,7 +79,7 @@ public sealed partial class CFightResultMenu : CMenu
         if (FightInfo.PlayerGameMode == EGameMode.Arena)
         {
             heroesRoot.LocalScale = new Vector3(ArenaHeroScale);
-            arenaStreakViewer.Init(IsVictory);
+            arenaStreakViewer.Init(this, gameMenuManager, IsVictory);
         }
         base.MenuOpenStart();
         AnimateStars();
@@ -112,7 +112,7 @@ public sealed partial class CFightResultMenu : CMenu
     private void Ctor(
         CPlayer player, CPlayerController playerController, CQrTranslation translation, CSceneManager sceneManager, CPersistentMenuManager persistentMenuManager,
         CServerHits serverHits, CPlayTimeCounter playTimeCounter, CAnalytics analytics, CPulseItemsManager pulseItemsManager, CRewardView.Factory rewardViewFactory,
-        IReward.Factory rewardFactory, CFightRewards fightRewards, CFightStarter fightStarter)
+        IReward.Factory rewardFactory, CFightRewards fightRewards, CFightStarter fightStarter, CTooltipManager tooltipManager)
     {
         this.player = player;
         this.playerController = playerController;
@@ -127,6 +127,7 @@ public sealed partial class CFightResultMenu : CMenu
         this.rewardFactory = rewardFactory;
         this.fightRewards = fightRewards;
         this.fightStarter = fightStarter;
+        this.tooltipManager = tooltipManager;
         gameModeStates = new()
         {
             [EGameMode.Campaign] = new CCampaignFightResultState(player),

@@ -25,11 +25,14 @@ public sealed class CFightResultStreakViewer : Component
     [Authored] private RectTransform currentFrameStreakTransform = null!;
 
     private CPlayer player = null!;
+    private CFightResultMenu fightResultMenu = null!;
+    private CGameMenuManager gameMenuManager = null!;
 
     private CArena Arena => player.GameModes.Arena;
 
-    public void Init(bool isWin)
+    public void Init(CFightResultMenu fightResultMenu, CGameMenuManager gameMenuManager, bool isWin)
     {
+        (this.fightResultMenu, this.gameMenuManager) = (fightResultMenu, gameMenuManager);
         canvasGroup.Alpha = 0;
         Tweens.Fade(canvasGroup, 1, FadeSeconds);
         for (var i = 0; i < streaksText.Length; i++)
@@ -39,10 +42,23 @@ public sealed class CFightResultStreakViewer : Component
         var oldStep = isWin ? Arena.WinStreak - (Arena.HasReachedNewWinStreak() ? 1 : 0) : Arena.LostWinStreak;
         MoveFrame(oldStep);
         if (oldStep == Arena.WinStreak)
+        {
             PulseCurrentWinStreak();
-        else
+        }
+        else if (isWin)
+        {
             MoveToCurrentWinStreak(null);
+        }
+        else
+        {
+            fightResultMenu.SetActiveStreakProtectionButton(true);
+            fightResultMenu.SetInteractable(false);
+            MoveToCurrentWinStreak(ShowProtectedMenu);
+        }
     }
+
+    /// <summary>Lets the player buy the lost streak back.</summary>
+    public void ShowProtectedMenu() => gameMenuManager.OpenStreakProtectedMenu().onSuccessCallback = OnSuccessPaymentAction;
 
     /// <param name="isLostWinStreak">Everything is dark.</param>
     public void ShowVisual(bool isLostWinStreak)
@@ -57,6 +73,12 @@ public sealed class CFightResultStreakViewer : Component
             PulseCurrentWinStreak();
             onComplete?.Invoke();
         });
+
+    private void OnSuccessPaymentAction()
+    {
+        ShowVisual(isLostWinStreak: false);
+        MoveToCurrentWinStreak(null);
+    }
 
     private void Ctor(CPlayer player) => this.player = player;
 

@@ -19,6 +19,7 @@ public sealed class CPartySelectMenu : CMenu
     private CPersistentMenuManager persistentMenuManager = null!;
     private CCurrencyFieldsManager currencyFieldsManager = null!;
     private CFightStarter fightStarter = null!;
+    private CTooltipManager tooltipManager = null!;
     private CCampaignChapterConfigManager chapterConfigManager = null!;
     private CItemsDungeonConfigManager dungeonConfigManager = null!;
 
@@ -66,8 +67,14 @@ public sealed class CPartySelectMenu : CMenu
     public void InitArenaData(CStage stage, CDungeonHero[] enemies) => InitData(stage, EGameMode.Arena, null, ECampaignDifficultyId.None);
 
     /// <summary>Goes into the fight, for which there is no way back.</summary>
-    public void PlayStage(EMissionPayment payment) =>
-        isFightStarting = isFightStarting || fightStarter.TryStart(stage!, heroesCollection.SelectedHeroes, payment, costsFrom: playButtonsManager.SourceButton);
+    public void PlayStage(EMissionPayment payment)
+    {
+        // The league may have been locked while the party was chosen.
+        if (playerGameMode == EGameMode.Arena && !player.League.IsValid)
+            tooltipManager.LeagueTooltips.CheckLeague();
+        else
+            isFightStarting = isFightStarting || fightStarter.TryStart(stage!, heroesCollection.SelectedHeroes, payment, costsFrom: playButtonsManager.SourceButton);
+    }
 
     public void OpenMultiBattleMenu() => mainMenuManager.OpenMultiBattleMenu(stage!, playerGameMode, dungeon, Difficulty, 0);
 
@@ -177,7 +184,7 @@ public sealed class CPartySelectMenu : CMenu
     private void Ctor(
         CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager, CPersistentMenuManager persistentMenuManager,
         CCurrencyFieldsManager currencyFieldsManager, CFightStarter fightStarter, CCampaignChapterConfigManager chapterConfigManager,
-        CItemsDungeonConfigManager dungeonConfigManager, CPulseItemsManager pulseItemsManager)
+        CItemsDungeonConfigManager dungeonConfigManager, CPulseItemsManager pulseItemsManager, CTooltipManager tooltipManager)
     {
         this.player = player;
         this.translation = translation;
@@ -185,6 +192,7 @@ public sealed class CPartySelectMenu : CMenu
         this.persistentMenuManager = persistentMenuManager;
         this.currencyFieldsManager = currencyFieldsManager;
         this.fightStarter = fightStarter;
+        this.tooltipManager = tooltipManager;
         this.chapterConfigManager = chapterConfigManager;
         this.dungeonConfigManager = dungeonConfigManager;
         pulseItem.Init(() => MenuState == EMenuState.Opened && player.LevelProgress.Level == PulsePlayerLevel, pulseItemsManager);

@@ -61,6 +61,10 @@ public partial class CMainMenuManager
             case EMenuId.LeagueMenu when persistentMenuManager.LeagueMenuTabId != ELeagueMenuTabId.None:
                 OpenLeagueMenu(EMenuId.None, persistentMenuManager.LeagueMenuTabId);
                 break;
+            // The league was locked during the fight, and nobody can be attacked now.
+            case EMenuId.ArenaEnemySelectMenu when !player.League.IsValid:
+                OpenLeagueMenu(EMenuId.None, ELeagueMenuTabId.None);
+                break;
             default:
                 OpenMenu<CMenu>(menu);
                 break;

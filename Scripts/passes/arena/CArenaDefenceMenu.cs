@@ -1,8 +1,135 @@
+using Engine;
+using Quellrun.Server;
+using ServerData;
+using VornEngine;
+
 namespace Client;
 
-/// <summary>The player sets heroes to guard the arena.</summary>
+/// <summary>The player sets heroes to guard the arena, and sees how well they do.</summary>
 public sealed class CArenaDefenceMenu : CMenu
 {
+    private const int DaysOfStatistics = 7;
+
     /// <summary>Closing this menu leads back to the choice of opponents.</summary>
     public bool canOpenArenaSelectMenuOnClosedMenu;
+
+    private CPlayer player = null!;
+    private CMainMenuManager mainMenuManager = null!;
+    private CTooltipManager tooltipManager = null!;
+    private CServerHits serverHits = null!;
+    private CPlayTimeCounter playTimeCounter = null!;
+    private CPersistentMenuManager persistentMenuManager = null!;
+    private CCurrencyFieldsManager currencyFieldsManager = null!;
+    private CQrTranslation translation = null!;
+
+    [Authored] private CHeroesCollection heroesCollection = null!;
+    [Authored] private CPartySelectCellsHeroesContainer heroesContainer = null!;
+    [Authored] private Label pastWeekText = null!;
+    [Authored] private Label overallGeneratedText = null!;
+    [Authored] private Label overallTargetedText = null!;
+    [Authored] private Label overallDefendedText = null!;
+    [Authored] private Label overallSuccessText = null!;
+    [Authored] private Label lastWeekGeneratedText = null!;
+    [Authored] private Label lastWeekTargetedText = null!;
+    [Authored] private Label lastWeekDefendedText = null!;
+    [Authored] private Label lastWeekSuccessText = null!;
+
+    /// <summary>The player leaves by the way back.</summary>
+    private bool isGoingBack;
+
+    private CArena Arena => player.GameModes.Arena;
+
+    public void Init(bool canOpenArenaSelectMenuOnClosedMenu) => this.canOpenArenaSelectMenuOnClosedMenu = canOpenArenaSelectMenuOnClosedMenu;
+
+    public void ShowStatistic()
+    {
+        var statistics = Arena.Statistics;
+        overallGeneratedText.Text = Times(statistics.OverallGenerated);
+        overallTargetedText.Text = Times(statistics.OverallTargeted);
+        overallDefendedText.Text = Times(statistics.OverallDefended);
+        overallSuccessText.Text = Percent(statistics.OverallSuccess);
+        lastWeekGeneratedText.Text = Times(statistics.LastWeekGenerated);
+        lastWeekTargetedText.Text = Times(statistics.LastWeekTargeted);
+        lastWeekDefendedText.Text = Times(statistics.LastWeekDefended);
+        lastWeekSuccessText.Text = Percent(statistics.LastWeekSuccess);
+
+        static string Times(int count) => $"{CFormatter.GetNumberShort((long)count)}×";
+        static string Percent(float part) => $"{CNumbers.Get((int)MathF.Round(part * 100))}%";
+    }
+
+    /// <summary>Keeps what the player has chosen. An empty choice leaves the defence as it was: an empty one would protect nothing.</summary>
+    public void SaveDefenceHeroes()
+    {
+        var selected = heroesCollection.SelectedHeroes;
+        if (selected.Values.Any(hero => hero != null) && !IsSame(selected, Arena.Defense.Heroes))
+            Arena.SetupNewDefence(new Dictionary<ECellType, CHero?>(selected));
+    }
+
+    protected override void MenuOpenStart()
+    {
+        isGoingBack = false;
+        pastWeekText.Text = translation.GetText("ArenaDefenceMenu.Statistic.PastXDays", DaysOfStatistics);
+        heroesContainer.Init(CArenaConfig.ArenaLayout);
+        heroesCollection.Init(heroesContainer.ActiveHeroCells, showUpgradeCurrencies: false);
+        heroesCollection.ShowHeroes(EHeroSortMode.UpperToLower, scrollToBegin: true);
+        ShowStatistic();
+        base.MenuOpenStart();
+    }
+
+    protected override void MenuOpenEnd()
+    {
+        base.MenuOpenEnd();
+        currencyFieldsManager.OverrideCurrencyFields(CArenaEnemySelectMenu.VisibleArenaCurrencies);
+        if (Arena.Defense.IsSet)
+            Arena.Statistics.TryAutoRefreshDataWithServer(out _, serverHits, playTimeCounter, ShowStatistic);
+    }
+
+    protected override void MenuCloseStart()
+    {
+        mainMenuManager.SetMenuCancelAvailable(true);
+        currencyFieldsManager.CancelCurrencyFieldsOverride();
+        SaveDefenceHeroes();
+        base.MenuCloseStart();
+    }
+
+    protected override void MenuCloseEnd()
+    {
+        heroesCollection.ResetHeroesData();
+        if (isGoingBack && canOpenArenaSelectMenuOnClosedMenu && !persistentMenuManager.IsExistsAnyMenu())
+            mainMenuManager.OpenArenaEnemySelectMenu(EMenuId.None);
+        base.MenuCloseEnd();
+    }
+
+    private static bool IsSame(Dictionary<ECellType, CHero?> selected, IReadOnlyDictionary<ECellType, CHero?> stored) =>
+        selected.Count == stored.Count(entry => entry.Value != null)
+        && selected.All(entry => stored.GetValueOrDefault(entry.Key) is { } hero && hero.Uid == entry.Value?.Uid);
+
+    /// <summary>The arena needs somebody to guard it, so the player stays until there is. Windows over this menu can always be closed.</summary>
+    private void GuardClosing()
+    {
+        if (MenuState != EMenuState.Opened)
+            return;
+
+        var isCurrent = mainMenuManager.IsCurrentMenu(Id);
+        var mustStay = isCurrent && heroesCollection.CountSelectedHeroes == 0;
+        isGoingBack = isCurrent && !mustStay;
+        mainMenuManager.SetMenuCancelAvailable(!mustStay);
+        if (mustStay)
+            tooltipManager.GeneralTooltips.MustSetupArenaDefenceHeroes();
+    }
+
+    private void Ctor(
+        CPlayer player, CMainMenuManager mainMenuManager, CTooltipManager tooltipManager, CServerHits serverHits, CPlayTimeCounter playTimeCounter,
+        CPersistentMenuManager persistentMenuManager, CCurrencyFieldsManager currencyFieldsManager, CQrTranslation translation)
+    {
+        this.player = player;
+        this.mainMenuManager = mainMenuManager;
+        this.tooltipManager = tooltipManager;
+        this.serverHits = serverHits;
+        this.playTimeCounter = playTimeCounter;
+        this.persistentMenuManager = persistentMenuManager;
+        this.currencyFieldsManager = currencyFieldsManager;
+        this.translation = translation;
+        Listen(mainMenuManager.CloseButton.BeforeCurrentCloseMenuEvent, GuardClosing);
+    }
 }

@@ -33,8 +33,8 @@ public sealed class CArenaDefense
         IsSet = heroes.Values.Any(hero => hero != null);
     }
 
-    /// <summary>An empty cell has the uid 0.</summary>
-    public CDungeonHero[] GetDefenceHeroes() => [.. Heroes.Select(entry => new CDungeonHero(entry.Value?.Uid ?? 0, entry.Key))];
+    /// <summary>Without the empty cells, which the server would take for an unknown hero.</summary>
+    public CDungeonHero[] GetDefenceHeroes() => [.. Heroes.Where(entry => entry.Value != null).Select(entry => new CDungeonHero(entry.Value!.Uid, entry.Key))];
 
     public bool IsExistsHeroInDefence(CHero hero) => Heroes.Values.Any(defender => defender?.Uid == hero.Uid);
 }

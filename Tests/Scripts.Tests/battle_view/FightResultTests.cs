@@ -103,7 +103,7 @@ public sealed class FightResultTests
         played.EnterArena();
         played.Fight.LoseStage();
         played.AwaitMenu(EMenuId.FightResultMenu);
-        Assert.Equal(["again", "opponents"], Buttons(played));
+        Assert.Equal(["again", "otherOpponents", "protect"], Buttons(played));
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class ArenaTests
 
         arena.SetupNewDefence(new Dictionary<ECellType, CHero?> { [Back] = hero, [FrontLeft] = null });
         var sent = player.Server.Answer<CArenaSetupDefenceRequest>(new CArenaSetupDefenceResponse());
-        Assert.Equal([(hero.Uid, Back), (0, FrontLeft)], sent.Heroes.Select(at => (at.HeroUid, at.Cell)));
+        Assert.Equal([(hero.Uid, Back)], sent.Heroes.Select(at => (at.HeroUid, at.Cell)));
         Assert.Equal((hero.Power, true), (arena.Defense.Power, arena.Defense.IsExistsHeroInDefence(hero)));
 
         var isDone = false;
