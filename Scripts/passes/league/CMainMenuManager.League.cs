@@ -33,7 +33,7 @@ public partial class CMainMenuManager
     public void OpenLeagueRewardsMenu() => Open<CLeagueRewardsMenu>(EMenuId.LeagueRewardsMenu);
 
     /// <param name="competitor">With the details.</param>
-    public void OpenCompetitionDetailMenu(CCompetitionPlayer competitor) => Open<CCompetitionDetailMenu>(EMenuId.CompetitionDetailMenu);
+    public void OpenCompetitionDetailMenu(CCompetitionPlayer competitor) => Open<CCompetitionDetailMenu>(EMenuId.CompetitionDetailMenu, menu => menu.Setup(competitor));
 
     /// <param name="prevMenu">Where closing leads back to.</param>
     public void OpenArenaEnemySelectMenu(EMenuId prevMenu)

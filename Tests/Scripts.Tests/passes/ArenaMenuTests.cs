@@ -143,7 +143,7 @@ public sealed class ArenaMenuTests
         }
         played.Run.Click("large");
         played.Run.RunUntil(() => Objects.FindAll<CFightController>().Length == 1, within: 60);
-        played.Arrive(played.Run.Find<CFightController>().Stage);
+        played.Arrive(played.Game.Resolve<CSceneManager>().CurrentStage!);
     }
 
     private static void Lose(PlayedFight played)
