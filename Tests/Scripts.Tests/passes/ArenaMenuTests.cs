@@ -98,7 +98,7 @@ public sealed class ArenaMenuTests
 
         // Closed once, the offer waits behind its button.
         Lose(played);
-        game.Click("table/close");
+        game.Click("protection/close");
         Assert.Equal(0, Arena(game).WinStreak);
         game.Click("protect");
         played.AwaitMenu(EMenuId.StreakProtection);
@@ -148,6 +148,7 @@ public sealed class ArenaMenuTests
 
     private static void Lose(PlayedFight played)
     {
+        Arena(played.Game).SetGameValues(useAutoplay: false, speedIndex: 0);
         Fight(played);
         played.AwaitTurn();
         played.Fight.LoseStage();
