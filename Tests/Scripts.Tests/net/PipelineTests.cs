@@ -166,7 +166,7 @@ public sealed class PipelineTests : IDisposable
         game.StopServer();
         Assert.False(game.Connect());
         game.Run(seconds: 1);
-        Assert.Equal("You are offline", game.Dialog);
+        Assert.Equal("No connection", game.Dialog);
 
         game.StartServer();
         game.Click("single");
