@@ -64,7 +64,7 @@ public sealed class CFightInfo(CQrTranslation translation, CPlayer player, CSett
                 break;
             case EGameMode.ItemDungeons:
                 ItemDungeon = (CItemDungeon)dungeon;
-                Description = $"{translation.GetItemDungeonDescription(ItemDungeon)} {translation.GetStage()} {stageIndex + 1}/{ItemDungeonStages}";
+                Description = $"{translation.GetItemDungeonTitle(ItemDungeon)} {translation.GetStage()} {stageIndex + 1}/{ItemDungeonStages}";
                 break;
             case EGameMode.Tutorial:
                 TutorialChapter = (CTutorialChapter)dungeon;

@@ -25,9 +25,13 @@ public sealed class CVideoCard : Component
     private CSkillConfigManager skills = null!;
     private CHero.Factory heroFactory = null!;
 
+    /// <summary>What the menus below close themselves by; null if they could not do so anyway.</summary>
+    private InputAction? escapeOfMenus;
+
     private Action<bool>? onClosed;
     private double start;
     private int shownSeconds;
+    private bool isLeft;
 
     /// <summary>Whom it presents.</summary>
     public EHeroId Hero { get; private set; }
@@ -57,11 +61,18 @@ public sealed class CVideoCard : Component
     protected override void OnUpdate()
     {
         var secondsLeft = (int)Math.Ceiling(Duration - (Time.RealNow - start));
-        if (secondsLeft <= 0)
+        if (isLeft)
+            Close();
+        else if (secondsLeft <= 0)
             End(wasWatched: true);
         else if (secondsLeft != shownSeconds)
             ShowSecondsLeft(secondsLeft);
     }
+
+    protected override void OnDestroy() => escapeOfMenus?.Enable();
+
+    /// <summary>Closes only after all have heard of the key, so that it does nothing else.</summary>
+    private void OnEscape(InputContext context) => isLeft = true;
 
     private void ShowSecondsLeft(int seconds)
     {
@@ -76,13 +87,17 @@ public sealed class CVideoCard : Component
         told?.Invoke(wasWatched);
     }
 
-    private void Ctor(CQrTranslation translation, CHeroConfigManager heroes, CSkillConfigManager skills, CHero.Factory heroFactory)
+    private void Ctor(CQrTranslation translation, CHeroConfigManager heroes, CSkillConfigManager skills, CHero.Factory heroFactory, CInputActions inputActions)
     {
         this.translation = translation;
         this.heroes = heroes;
         this.skills = skills;
         this.heroFactory = heroFactory;
         Listen(closeButton.Click, Close);
+        Listen(inputActions.UI.Cancel.Started, OnEscape);
+        if (inputActions.Menu.Cancel.Enabled)
+            escapeOfMenus = inputActions.Menu.Cancel;
+        escapeOfMenus?.Disable();
     }
 
     public struct SPortrait

@@ -15,6 +15,7 @@ public sealed class AdsTests
     [Theory]
     [InlineData("watched", "paid", EAdPlayResult.Success)]
     [InlineData("closed", "refused", EAdPlayResult.Closed)]
+    [InlineData("escaped", "refused", EAdPlayResult.Closed)]
     [InlineData("minimised", "refused", EAdPlayResult.Closed)]
     [InlineData("unfocused", "paid", EAdPlayResult.Success)]        // somebody may look elsewhere
     public void Only_whoever_watches_to_the_end_is_paid(string what, string expected, EAdPlayResult result)
@@ -33,6 +34,8 @@ public sealed class AdsTests
         outcome = "";
         if (what == "closed")
             game.Click("VideoCard/close");
+        if (what == "escaped")
+            game.Run.Press(Key.Escape);
         if (what == "minimised")
         {
             game.Run.Minimise(true);
@@ -45,6 +48,7 @@ public sealed class AdsTests
         Assert.Equal(expected, outcome);
         Assert.Equal([EAdPlayResult.Failed, result], told);
         Assert.Empty(Objects.FindAll<CVideoCard>());
+        Assert.False(game.Resolve<CPersistentMenuManager>().IsActive(), "the menus below have heard of it");
         Assert.True(ads.IsAdReady(EAdUnit.Rewarded));
     }
 
