@@ -1,4 +1,5 @@
 using Client;
+using Engine;
 using ServerData;
 
 namespace Scripts.Tests;
@@ -36,23 +37,28 @@ public sealed class RespectTests
     }
 
     [Fact]
-    public void A_bonus_makes_the_heroes_of_its_affinity_stronger()
+    public void A_bonus_makes_the_heroes_of_its_affinity_stronger_also_in_a_fight()
     {
-        using var game = Start(points: 30);
-        var hero = game.Player.Heroes.HeroesList.First(hero => hero.Affinity.Id == EAffinity.Fire);
+        using var played = new PlayedFight(player => player.defaultCurrencies = [Currency(ECurrencyId.Energy, 10), Currency(ECurrencyId.RespectPoint, 30), Currency(ECurrencyId.PlayerXp, 2000)]);
+        var (game, hero) = (played.Game, played.Party[0]);
         var (health, power) = (hero.Health, hero.Power);
-        OpenPage(game);
+        game.Menus.OpenLeagueMenu(EMenuId.None, ELeagueMenuTabId.Respect);
+        game.Run.Run(1);
         Assert.Equal("+0%", game.TextOf("selectedBonus"));
 
         game.Click("upgrade");
         game.Click("upgrade");
         game.Click("upgrade");      // costs 20, and 15 are left
         Assert.Equal((15, 2), (Points(game), game.Player.LeagueRespectLevels.LeagueRespectLevels[EAffinity.Fire].HpRespectValue));
-        Assert.True(hero.Health > health && hero.Power > power);
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.NotEnoughCurrency));
+        Assert.True(hero.Health > health && hero.Power > power);
+
+        played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
+        played.AwaitTurn();
+        Assert.Contains(Objects.FindAll<CGameAgent>(), agent => agent.HpController.MaxHp == hero.Health);
     }
 
-    internal static TestGame Start(int points, bool window = false) => new(player =>
+    private static TestGame Start(int points) => new(player =>
     {
         player.SkipTutorial = ETutorialSequenceId.RankUp;
         player.unlockDifficulty = ECampaignDifficultyId.Normal;
@@ -60,16 +66,12 @@ public sealed class RespectTests
         player.unlockStage = 7;
         player.defaultCurrencies =
         [
-            new() { id = ECurrencyId.PlayerXp, value = Enumerable.Range(1, 6).Sum(CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel) },
-            new() { id = ECurrencyId.RespectPoint, value = points },
+            Currency(ECurrencyId.PlayerXp, Enumerable.Range(1, 6).Sum(CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel)),
+            Currency(ECurrencyId.RespectPoint, points),
         ];
-    }, window: window);
+    });
 
-    internal static void OpenPage(TestGame game)
-    {
-        game.Open(EMenuId.LeagueMenu);
-        game.Click("respectTab");
-    }
+    private static CConnectionData.SCurrencySettings Currency(ECurrencyId id, int value) => new() { id = id, value = value };
 
     private static int Points(TestGame game) => game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.RespectPoint);
 }
