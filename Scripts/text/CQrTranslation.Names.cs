@@ -106,9 +106,9 @@ public sealed partial class CQrTranslation
     public string GetItemUpgradeOptionText(CItem.SUpgradeSettings settings) => settings.UpgradeType switch
     {
         EItemUpgradeType.ToRankUp => GetText("ItemLevelUp.To", GetText("ItemLevelUp.NextRank")),
-        EItemUpgradeType.ToSpecificLevel => GetText("ItemLevelUp.To", $"{GetText("Level")} {settings.ToLevel}"),
+        EItemUpgradeType.ToSpecificLevel => GetText("ItemLevelUp.ToLevel", settings.ToLevel),
         EItemUpgradeType.ToMax => GetText("ItemLevelUp.To", GetText("ItemLevelUp.Max")),
-        _ => $"+1 {GetText("Level")}",
+        _ => GetText("ItemLevelUp.OneLevel"),
     };
 
     public string GetLeagueBonusText(ECurrencyId bonusCurrency, int value) => GetText($"League.Bonuses.{(int)bonusCurrency}", value);
