@@ -8,5 +8,7 @@ public sealed class CRespectCurrencyReward(
     CCurrencyRewardCustomIconConfigManager currencyRewardCustomIconConfigManager, CAudioController audioController)
     : CCurrencyReward(serverReward, currencyConfigManager, currencyRewardCustomIconConfigManager, audioController)
 {
-    public void RefreshValue(EDivisionId division) => Currency = new SCurrency(Currency.Id, serverReward.GetRespectValueByDivision(division));
+    /// <param name="division">None, before the first league, pays as much as the lowest.</param>
+    public void RefreshValue(EDivisionId division) => Currency = new SCurrency(
+        Currency.Id, serverReward.GetRespectValueByDivision(division == EDivisionId.None ? CDivisionsConfig.LowestDivision : division));
 }

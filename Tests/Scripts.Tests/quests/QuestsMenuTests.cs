@@ -74,6 +74,16 @@ public sealed class QuestsMenuTests
     }
 
     [Fact]
+    public void A_month_has_a_quest_about_the_league_also_for_those_who_are_in_none_yet()
+    {
+        using var game = Start(playerXp: XpOfLevel(5));
+        Assert.Equal(EDivisionId.None, game.Player.League.Division);
+        game.Menus.OpenQuestsMenu(ETaskTabId.MonthlyQuests);
+        game.Run.Run(1);
+        Assert.Equal("Monthly quests", game.TextOf("header"));
+    }
+
+    [Fact]
     public void A_daily_quest_pays_twice_and_then_moves_behind_the_others()
     {
         using var game = Start(playerXp: XpOfLevel(5));
