@@ -14,9 +14,6 @@ public sealed partial class CFightSceneTutorialController
     /// <summary>From where the arrow comes to a target, in parts of the screen.</summary>
     private static readonly Vector2 ArrowRoot = new(0.65f, 0.1f);
 
-    /// <summary>Where the narrator's words tell how to go on.</summary>
-    private static readonly (Vector3 Offset, float Degrees) AtCorner = (new(-250, 100, 0), 45);
-
     /// <summary>Whom the player shall click now.</summary>
     private CGameAgent? tutorialEnemyTarget;
 
@@ -45,8 +42,8 @@ public sealed partial class CFightSceneTutorialController
                 fightController.SetPlayerHeroFirstTurn(EHeroId.GuardianOfLight);
                 SetEnemyTarget(ETutorialTaskId.FirstFightFirstEnemyTarget, index: 0);
                 tutorial.TryActivateTutorial(ETutorialSequenceId.FirstFight, ETutorialTaskId.FirstFightFirstEnemyText);
-                StartArrowTimer(PointAtCorner);
-                Listen(tutorial.OnTaskCompleted, LeaveCorner);
+                StartArrowTimer(PointAtHint);
+                Listen(tutorial.OnTaskCompleted, ForgetHint);
                 break;
             case 2:
                 fightController.SetPlayerHeroFirstTurn(EHeroId.MasterMeteorite);
@@ -83,11 +80,16 @@ public sealed partial class CFightSceneTutorialController
         tutorial.RemoveTargetable(task);
     }
 
-    private void PointAtCorner() => tutorial.ShowAndNavigateArrowTo(new Vector3(Screen.Width, 0, 0), AtCorner.Offset, AtCorner.Degrees, newParent: null);
-
-    private void LeaveCorner()
+    /// <summary>From the left, where it hides no words.</summary>
+    private void PointAtHint()
     {
-        tutorial.OnTaskCompleted.RemoveListener(LeaveCorner);
+        var hint = oracle.HintArea;
+        tutorial.ShowAndNavigateArrowTo(new Vector3(hint.X, hint.Center.Y, 0), Vector3.Zero, degrees: 90, newParent: null);
+    }
+
+    private void ForgetHint()
+    {
+        tutorial.OnTaskCompleted.RemoveListener(ForgetHint);
         Stop(arrowDelayTimer);
     }
 

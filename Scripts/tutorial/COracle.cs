@@ -75,6 +75,9 @@ public sealed class COracle : Component, IInitializable
     /// <summary>From the call that shows it until it is hidden.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>Where the words tell that a click leads on, in pixels.</summary>
+    public Rect HintArea => ((RectTransform)closeText).WorldArea;
+
     public void Initialize()
     {
         text.Text = "";

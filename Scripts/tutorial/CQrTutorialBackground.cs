@@ -11,11 +11,17 @@ public sealed class CQrTutorialBackground : Component
 {
     private const float FadeDuration = 0.3f;
 
+    /// <summary>Seconds for which a new hero can be admired, and in which those who know where to click are not bothered.</summary>
+    private const float DarknessDelay = 2;
+
     /// <summary>Takes the clicks everywhere, and cannot be seen.</summary>
     [Authored] private Image pane = null!;
 
-    /// <summary>The dark around the opening.</summary>
+    /// <summary>Takes the clicks around the opening, and frames it.</summary>
     [Authored] private CanvasGroup veil = null!;
+
+    /// <summary>What is dark of it.</summary>
+    [Authored] private CanvasGroup darkness = null!;
 
     [Authored] private RectTransform above = null!;
     [Authored] private RectTransform below = null!;
@@ -58,14 +64,20 @@ public sealed class CQrTutorialBackground : Component
 
     private void Refresh()
     {
-        var isDark = IsShown && opening != null;
+        var isOpen = IsShown && opening != null;
         pane.Enabled = IsShown && opening == null;
-        if (veil.BlocksRaycasts == isDark)
+        if (veil.BlocksRaycasts == isOpen)
             return;
 
-        veil.BlocksRaycasts = isDark;
+        veil.BlocksRaycasts = isOpen;
         Tweens.KillAll(veil);
-        Tweens.Fade(veil, isDark ? 1 : 0, FadeDuration).Unscaled();
+        Tweens.Fade(veil, isOpen ? 1 : 0, FadeDuration).Unscaled();
+        Tweens.KillAll(darkness);
+        if (!isOpen)
+            return;
+
+        darkness.Alpha = 0;
+        Tweens.Fade(darkness, 1, FadeDuration).Delay(DarknessDelay).Unscaled();
     }
 
     private void Place(Rect area)
