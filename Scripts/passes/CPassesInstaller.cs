@@ -10,5 +10,6 @@ public sealed class CPassesInstaller : Installer
         Container.Bind<CPassClaimer>();
         Container.Bind<CHeroPassQuestClaimer>();
         Container.Bind<CRespectBuyer>();
+        Container.Bind<CLeagueClaimer>();
     }
 }

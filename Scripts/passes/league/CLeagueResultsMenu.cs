@@ -7,11 +7,9 @@ namespace Client;
 public sealed class CLeagueResultsMenu : CMenu
 {
     private CPlayer player = null!;
-    private CServerHits serverHits = null!;
-    private CPlayTimeCounter playTimeCounter = null!;
     private CMainMenuManager menuManager = null!;
-    private CAnalytics analytics = null!;
     private CQrTranslation translation = null!;
+    private CLeagueClaimer claimer = null!;
 
     /// <summary>From 1.</summary>
     private int playerRank;
@@ -36,7 +34,7 @@ public sealed class CLeagueResultsMenu : CMenu
     {
         base.MenuCloseStart();
         if (player.League.IsEnded)
-            SendClaimHit();
+            claimer.Claim(playerRank, rewardIcon.Transform, menuManager.OpenLeagueChangeMenu);
     }
 
     /// <param name="sortedPlayers">As the server has ranked them: who came to the same points earlier is ahead.</param>
@@ -51,36 +49,11 @@ public sealed class CLeagueResultsMenu : CMenu
         int GetReward(int rank) => CGameValuesConfig.LeaguesConfig.GetLeagueRespectReward(rank, division);
     }
 
-    private void SendClaimHit() =>
-        serverHits.Hit<CGetLeagueRewardRequest, CGetLeagueRewardResponse>(new(playTimeCounter.GetTotalPlayTimeSeconds()))
-            .SuccessCallback(HitResponse)
-            .Go();
-
-    private void HitResponse(CGetLeagueRewardResponse response)
-    {
-        var (previousDivision, division) = (player.League.Division, response.NewLeague.CurrentLeague);
-        player.GameModes.Arena.ClearEnemies();
-        player.LeaguePassRewards.SetupTransportData(response.LeaguePassRewards);
-        player.PlayerCurrencies.AddCurrency(
-            new SCurrency(ECurrencyId.RespectPoint, response.FinalRespectReward), rewardIcon.Transform, null, CAnalytics.ECurrencyChangedSource.LeagueEnd);
-        menuManager.OpenLeagueChangeMenu(previousDivision, division);
-        player.League.SetupTransportData(response.NewLeague);
-
-        var isHigher = CGameValuesConfig.Divisions.IsLeagueHigherThan(division, previousDivision);
-        var isLower = CGameValuesConfig.Divisions.IsLeagueLowerThan(division, previousDivision);
-        analytics.LeagueEnd(previousDivision, playerRank, isHigher ? 1 : isLower ? -1 : 0);
-        if ((isHigher || division == CDivisionsConfig.HighestDivision) && player.Count(CDeeds.LeagueWon()))
-            player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
-    }
-
-    private void Ctor(
-        CPlayer player, CServerHits serverHits, CPlayTimeCounter playTimeCounter, CMainMenuManager menuManager, CAnalytics analytics, CQrTranslation translation)
+    private void Ctor(CPlayer player, CMainMenuManager menuManager, CQrTranslation translation, CLeagueClaimer claimer)
     {
         this.player = player;
-        this.serverHits = serverHits;
-        this.playTimeCounter = playTimeCounter;
         this.menuManager = menuManager;
-        this.analytics = analytics;
         this.translation = translation;
+        this.claimer = claimer;
     }
 }

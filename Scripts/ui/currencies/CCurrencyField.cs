@@ -13,6 +13,7 @@ public sealed class CCurrencyField : Component, ISimplePoolable
     private CPlayer player = null!;
     private CCurrencyConfig currencyConfig = null!;
     private float currencyValue;
+    private int? shownMax;
 
     [Authored] private Image currencyIcon = null!;
     [Authored] private Label valueText = null!;
@@ -30,6 +31,14 @@ public sealed class CCurrencyField : Component, ISimplePoolable
     private bool IsInMenu => menuManager.EnvironmentMode == EnvironmentMode.Menu;
     private CSummoningMenu? SummoningMenu => menuManager.GetMenu<CSummoningMenu>(EMenuId.SummoningMenu);
     private int Amount => player.PlayerCurrencies.GetValueCurrencyById(Id);
+
+    /// <summary>Grows with the player's division, and with the pass.</summary>
+    private int? Max => Id switch
+    {
+        ECurrencyId.Energy => player.PlayerCurrencies.GetMaxEnergy(),
+        ECurrencyId.ArenaEnergy => player.PlayerCurrencies.GetMaxArenaEnergy(),
+        _ => null,
+    };
 
     public CCurrencyField Init(ECurrencyId id)
     {
@@ -56,14 +65,9 @@ public sealed class CCurrencyField : Component, ISimplePoolable
 
     public void RefreshValueText()
     {
-        int? max = Id switch
-        {
-            ECurrencyId.Energy => player.PlayerCurrencies.GetMaxEnergy(),
-            ECurrencyId.ArenaEnergy => player.PlayerCurrencies.GetMaxArenaEnergy(),
-            _ => null,
-        };
+        shownMax = Max;
         var amount = CFormatter.GetNumberShort(currencyValue);
-        valueText.Text = max == null ? amount : string.Create(CultureInfo.InvariantCulture, $"{amount} / {max}");
+        valueText.Text = shownMax == null ? amount : string.Create(CultureInfo.InvariantCulture, $"{amount} / {shownMax}");
     }
 
     public void AddResources()
@@ -102,6 +106,12 @@ public sealed class CCurrencyField : Component, ISimplePoolable
     {
         onComplete();
         Object.SetActive(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (shownMax != Max)
+            RefreshValueText();
     }
 
     private void Ctor(CQrMenuManager menuManager, CCurrencyConfigManager currencyConfigManager, CPlayer player)

@@ -71,6 +71,20 @@ internal sealed partial class RandomPlayer
         return true;
     }
 
+    /// <summary>The developer's way to the next league.</summary>
+    private bool EndLeague()
+    {
+        if (!Player.League.IsValid)
+            return false;
+
+        Settle();
+        Player.League.SetupTransportData(Ask<CEndLeagueDebugRequest, CEndLeagueDebugResponse>(new(PlayTime)).NewLeagueData);
+        var isNext = false;
+        game.Resolve<CLeagueClaimer>().Claim(Player.League.GetPlayerPosition(), null, (_, _) => isNext = true);
+        Await(() => isNext);
+        return true;
+    }
+
     /// <summary>The first ones cost nothing.</summary>
     private bool FindOpponents()
     {
