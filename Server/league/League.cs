@@ -68,8 +68,10 @@ public sealed class League(Player player) : PlayerPart(player)
 
     public void AddPoints(int points, long time)
     {
+        var before = Points;
         Points = Math.Max(0, Points + points);
-        PointsTime = time;
+        if (Points != before)
+            PointsTime = time;
     }
 
     /// <summary>Who has come to the same points earlier is ahead.</summary>

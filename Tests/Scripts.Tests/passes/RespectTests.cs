@@ -46,7 +46,9 @@ public sealed class RespectTests
         game.Run.Run(1);
         Assert.Equal("+0%", game.TextOf("selectedBonus"));
 
+        game.Run.Click("upgrade");
         game.Click("upgrade");
+        Assert.Equal(25, Points(game));         // a double click buys one level
         game.Click("upgrade");
         game.Click("upgrade");      // costs 20, and 15 are left
         Assert.Equal((15, 2), (Points(game), game.Player.LeagueRespectLevels.LeagueRespectLevels[EAffinity.Fire].HpRespectValue));
