@@ -90,6 +90,9 @@ public sealed class GameRun : IDisposable
 
     public void Click(Vector3 worldPoint) => player.Click(worldPoint);
 
+    /// <summary>Clicks whatever is there.</summary>
+    public void Click(Vector2 pixel) => player.Click(pixel);
+
     public void Drag(string from, Vector2 by) => player.Drag(from, by);
 
     public void Resize(int width, int height)

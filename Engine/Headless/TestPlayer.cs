@@ -17,7 +17,7 @@ internal sealed class TestPlayer(Action<string> fail, Action step)
         step();
     }
 
-    public void Click(string nameOrPath) => Tap(Reach(nameOrPath));
+    public void Click(string nameOrPath) => Click(Reach(nameOrPath));
 
     public void Click(Vector3 worldPoint)
     {
@@ -27,7 +27,14 @@ internal sealed class TestPlayer(Action<string> fail, Action step)
             return;
         }
         var pixel = camera.WorldToScreen(worldPoint);
-        Tap(new Vector2(pixel.X, pixel.Y));
+        Click(new Vector2(pixel.X, pixel.Y));
+    }
+
+    public void Click(Vector2 pixel)
+    {
+        MoveTo(pixel);
+        SetButton(true);
+        SetButton(false);
     }
 
     public void Drag(string from, Vector2 by)
@@ -37,13 +44,6 @@ internal sealed class TestPlayer(Action<string> fail, Action step)
         SetButton(true);
         for (var i = 1; i <= DragSteps; i++)
             MoveTo(start + by * i / DragSteps);
-        SetButton(false);
-    }
-
-    private void Tap(Vector2 pixel)
-    {
-        MoveTo(pixel);
-        SetButton(true);
         SetButton(false);
     }
 

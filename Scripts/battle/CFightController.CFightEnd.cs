@@ -162,7 +162,11 @@ public sealed partial class CFightController
             if (FightInfo.CanReturnEnergy && !fight.IsSuccess && stage.EntryCosts.Count > 0)
                 Player.PlayerCurrencies.AddCurrency(stage.EntryCosts[0], null, null, CAnalytics.ECurrencyChangedSource.Fight);
             if (GameMode == EGameMode.Tutorial)
-                Player.PlayerCurrencies.SetFirstSummonCurrencies();         // as the server has just done
+            {
+                // As the server has just done.
+                Player.Heroes.RemoveAllHeroes();
+                Player.PlayerCurrencies.SetFirstSummonCurrencies();
+            }
             Player.BaseInfo.UnsetNewPlayer();
 
             if (IsWon)

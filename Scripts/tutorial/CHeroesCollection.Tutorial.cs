@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using ServerData;
 
 namespace Client;
@@ -7,10 +6,6 @@ namespace Client;
 // The lesson about ranks shows whom to give away.
 public sealed partial class CHeroesCollection
 {
-    private static readonly ETutorialTaskId[] sacrificeTasks = [ETutorialTaskId.RankUpSacrificeHero1, ETutorialTaskId.RankUpSacrificeHero2];
-
-    private Button? sacrificeButton;
-
     private void TryShowTutorial()
     {
         if (!showHeroUpgradeCurrencies)
@@ -19,8 +14,10 @@ public sealed partial class CHeroesCollection
         if (tutorial.IsActive && tutorial.ActiveSequenceId == ETutorialSequenceId.RankUp && rankToSort != -1)
         {
             ScrollToTutorialHero();
-            SetSacrificeButton(PoolableItemsPool.Where(row => !row.IsPooled).OrderBy(row => row.ActualIndex)
-                .SelectMany(row => row.HeroCards).FirstOrDefault(card => card.Object.ActiveSelf && card.Hero is { } hero && IsForTutorial(hero))?.Button);
+            var sacrifice = PoolableItemsPool.Where(row => !row.IsPooled).OrderBy(row => row.ActualIndex)
+                .SelectMany(row => row.HeroCards).FirstOrDefault(card => card.Object.ActiveSelf && card.Hero is { } hero && IsForTutorial(hero))?.Button;
+            tutorial.SetDynamicTargetButton(ETutorialTaskId.RankUpSacrificeHero1, sacrifice);
+            tutorial.SetDynamicTargetButton(ETutorialTaskId.RankUpSacrificeHero2, sacrifice);
         }
         tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpSacrificeHero2);
         tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpUseXpNectar);
@@ -37,17 +34,5 @@ public sealed partial class CHeroesCollection
         var hidden = MathF.Max(0, ScrollRectContent.Rect.Height - scrollRectTransform.Rect.Height);
         ScrollRectContent.AnchoredPosition = new Vector2(0, Math.Clamp(row * PoolableItemSizeWithSpacing, 0, hidden));
         ForceRefresh();
-    }
-
-    private void SetSacrificeButton(Button? button)
-    {
-        foreach (var task in sacrificeTasks)
-        {
-            if (sacrificeButton != null)
-                tutorial.RemoveDynamicTargetButton(task, sacrificeButton);
-            if (button != null)
-                tutorial.AddDynamicTargetButton(task, button);
-        }
-        sacrificeButton = button;
     }
 }

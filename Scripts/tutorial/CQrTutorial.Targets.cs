@@ -29,7 +29,25 @@ public sealed partial class CQrTutorial
     /// <summary>The button with which the task is done, as long as it belongs to it.</summary>
     public void AddDynamicTargetButton(ETutorialTaskId taskId, Button button) => AddTarget(taskId, button);
 
-    public void RemoveDynamicTargetButton(ETutorialTaskId taskId, Button button) => buttons.GetValueOrDefault(taskId)?.Remove(button);
+    public void RemoveDynamicTargetButton(ETutorialTaskId taskId, Button button) => RemoveTarget(taskId, button);
+
+    /// <summary>Takes the place of the button that the task had before; none leaves it without one.</summary>
+    public void SetDynamicTargetButton(ETutorialTaskId taskId, Button? button)
+    {
+        buttons.Remove(taskId);
+        if (button != null)
+            AddTarget(taskId, button);
+    }
+
+    public void AddTarget(ETutorialTaskId taskId, Component button)
+    {
+        if (!buttons.TryGetValue(taskId, out var targets))
+            buttons.Add(taskId, targets = []);
+        if (!targets.Contains(button))
+            targets.Add(button);
+    }
+
+    public void RemoveTarget(ETutorialTaskId taskId, Component button) => buttons.GetValueOrDefault(taskId)?.Remove(button);
 
     /// <summary>The hero whom the player shall choose for the task.</summary>
     public void AddHeroCard(ETutorialTaskId taskId, CHeroCardButton card) => AddTarget(taskId, card);
@@ -53,14 +71,6 @@ public sealed partial class CQrTutorial
         if (ActiveTask is { ShowArrow: true } task)
             RefreshTarget(task);
         Watch();
-    }
-
-    private void AddTarget(ETutorialTaskId taskId, Component button)
-    {
-        if (!buttons.TryGetValue(taskId, out var targets))
-            buttons.Add(taskId, targets = []);
-        if (!targets.Contains(button))
-            targets.Add(button);
     }
 
     private void RefreshTarget(CQrTutorialTask task)
@@ -89,7 +99,7 @@ public sealed partial class CQrTutorial
         if (buttons.TryGetValue(taskId, out var targets))
         {
             foreach (var button in targets)
-                if (button.Exists() && button.IsActiveAndEnabled && button is not Button { IsInteractable: false } && IsReachable(button))
+                if (button.Exists() && button.IsActiveAndEnabled && button.Object.Get<Selectable>() is not { IsInteractable: false } && IsReachable(button))
                     return button;
         }
         return null;
@@ -106,7 +116,7 @@ public sealed partial class CQrTutorial
 
             // The nearest one upwards takes the click.
             var at = hit.Object.Transform;
-            while (at != null && at != button.Transform && at.Object.Get<Button>() == null)
+            while (at != null && at != button.Transform && at.Object.Get<Selectable>() == null)
                 at = at.Parent;
             return at == button.Transform;
         }
@@ -157,20 +167,17 @@ public sealed partial class CQrTutorial
         if (target == button)
             return;
 
-        if (target is Button before)
-            before.Click.Remove(SetActiveTaskDone);
-        else if (target is CHeroCardButton card)
-            card.OnClicked.RemoveListener(OnCardClicked);
-
+        ClickOf(target)?.Remove(SetActiveTaskDone);
+        (target as CHeroCardButton)?.OnClicked.RemoveListener(OnCardClicked);
         target = button;
         if (ActiveTask is not { IsNotDoneOnClick: false })
             return;
 
-        if (button is Button now)
-            now.Click.Add(SetActiveTaskDone);
-        else if (button is CHeroCardButton card)
-            card.OnClicked.AddListener(OnCardClicked);
+        ClickOf(target)?.Add(SetActiveTaskDone);
+        (target as CHeroCardButton)?.OnClicked.AddListener(OnCardClicked);
     }
+
+    private static Signal? ClickOf(Component? button) => (button as Button)?.Click ?? (button as CQrTutorialButton)?.Click;
 
     private void ForgetTarget()
     {

@@ -3,27 +3,25 @@ using ServerData;
 
 namespace Client;
 
-/// <summary>Steps of lessons are done with this button.</summary>
-[Needs(typeof(Button))]
-public sealed class CQrTutorialButton : Component
+/// <summary>Steps of lessons are done with a click on this object, be it a button or a tab.</summary>
+public sealed class CQrTutorialButton : Component, IPointerClick
 {
     [Authored] private ETutorialTaskId[] tasks = [];
 
     private CQrTutorial tutorial = null!;
 
-    protected override void OnEnable()
+    /// <summary>After all that the click itself has brought about.</summary>
+    public Signal Click { get; } = new();
+
+    public void OnPointerClick(PointerEvent e)
     {
-        var button = Object.Get<Button>()!;
-        foreach (var task in tasks)
-            tutorial.AddDynamicTargetButton(task, button);
+        if (e.Button == PointerButton.Left)
+            Click.Raise();
     }
 
-    protected override void OnDisable()
-    {
-        var button = Object.Get<Button>()!;
-        foreach (var task in tasks)
-            tutorial.RemoveDynamicTargetButton(task, button);
-    }
+    protected override void OnEnable() => Array.ForEach(tasks, task => tutorial.AddTarget(task, this));
+
+    protected override void OnDisable() => Array.ForEach(tasks, task => tutorial.RemoveTarget(task, this));
 
     private void Ctor(CQrTutorial tutorial) => this.tutorial = tutorial;
 }

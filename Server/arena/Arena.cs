@@ -68,7 +68,8 @@ public sealed class Arena(Player player) : PlayerPart(player)
         Defence.Clear();
         Defence.AddRange(party.Select(place => new CDungeonHeroTransportData(place.HeroUid, place.Cell)));
         Player.Count(CDeeds.ArenaDefenceSet());
-        Player.DoneLessons.Add(ETutorialSequenceId.ArenaDefence);
+        if (Defence.Count > 0)
+            Player.DoneLessons.Add(ETutorialSequenceId.ArenaDefence);
     }
 
     public void RefreshOpponents(EArenaRefreshPayment payment)

@@ -21,6 +21,7 @@ internal sealed class Connect : Handler<CConnectHitRequest>
         player.IsAnonymous = request.IsSignedInAnonymously;
         player.Platform = data.Platform;
         player.TryBeginDay();
+        player.Roster.MendLessons();
         player.Trader.RefreshWhileAway();
         player.Purchases.OpenPaidPasses();
         player.Arena.Raids.CatchUp();

@@ -94,6 +94,27 @@ public sealed class Roster(Player player) : PlayerPart(player)
             Player.Wallet.Set(scroll, 0);
     }
 
+    /// <summary>The game cannot begin in the middle of a lesson, where scrolls are spent already.</summary>
+    public void MendLessons()
+    {
+        var scrolls = CGameValuesConfig.TutorialFirstSummonCurrencies.Where(start => start.Value > 0).ToList();
+        var countFirst = scrolls.Sum(scroll => scroll.Value);
+        if (CountTutorialHeroes > countFirst)
+            Player.DoneLessons.Add(ETutorialSequenceId.SecondSummoning);
+        if (CountTutorialHeroes == 0 || Player.DoneLessons.Contains(ETutorialSequenceId.FirstSummoning))
+            return;
+
+        if (CountTutorialHeroes >= countFirst)
+        {
+            Player.FinishFirstSummoning();
+            return;
+        }
+        Heroes.Clear();
+        CountTutorialHeroes = 0;
+        foreach (var (scroll, count) in scrolls)
+            Player.Wallet.Set(scroll, count);
+    }
+
     /// <summary>The game makes its generator anew with every record.</summary>
     public CHeroesTransportData ToRecord()
     {

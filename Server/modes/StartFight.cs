@@ -102,7 +102,6 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
             player.Stages[place].Party = party;
 
         // The party is chosen for the first time when the first summoning is over.
-        player.DoneLessons.Add(ETutorialSequenceId.FirstSummoning);
-        player.Count(CDeeds.LessonDone(ETutorialSequenceId.FirstSummoning));
+        player.FinishFirstSummoning();
     }
 }

@@ -123,6 +123,12 @@ public sealed class Player
         DoneLessons.Add(ETutorialSequenceId.FirstFight);
     }
 
+    public void FinishFirstSummoning()
+    {
+        DoneLessons.Add(ETutorialSequenceId.FirstSummoning);
+        Count(CDeeds.LessonDone(ETutorialSequenceId.FirstSummoning));
+    }
+
     /// <summary>Hands out what is new each day. The game must ask for it: until then both sides stay on the old day.</summary>
     public void TryBeginDay()
     {

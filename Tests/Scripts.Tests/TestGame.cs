@@ -33,6 +33,7 @@ internal sealed class TestGame : IDisposable
     private readonly string scene;
     private readonly bool hasWindow;
     private readonly bool hasOffers;
+    private readonly bool hasLessons;
     private readonly Action<Container>? replace;
     private readonly SortedSet<string> missingTexts = [];
     private LocalServer server;
@@ -42,10 +43,12 @@ internal sealed class TestGame : IDisposable
     /// <param name="window">Shows a real window, for pictures.</param>
     /// <param name="replace">Binds what takes the place of the game's own services.</param>
     /// <param name="offers">Lets daily gifts and offers of the shop greet the player in the main menu.</param>
+    /// <param name="lessons">Lets the tutorial teach what the player has not learned yet.</param>
     public TestGame(
-        Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false, Action<Container>? replace = null, bool offers = false)
+        Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false, Action<Container>? replace = null, bool offers = false,
+        bool lessons = false)
     {
-        (this.prepare, this.scene, hasWindow, this.replace, hasOffers) = (prepare, scene, window, replace, offers);
+        (this.prepare, this.scene, hasWindow, this.replace, hasOffers, hasLessons) = (prepare, scene, window, replace, offers, lessons);
         CTranslation.TextMissing.Add(NoteMissingText);
         server = StartServer(clockOffset: 0);
         Run = Begin();
@@ -136,7 +139,7 @@ internal sealed class TestGame : IDisposable
         var connecting = services.Run(connection.Connect(_ => { }));
         run.RunUntil(() => connecting.IsDone, LongestLoad);
         Assert.True(connection.IsConnected);
-        HoldBackOffers(run);
+        HoldBack(run);
         var loading = Scenes.Load(scene);
         run.RunUntil(() => loading.IsDone, LongestLoad);
         run.Step();
@@ -151,16 +154,19 @@ internal sealed class TestGame : IDisposable
         prepare?.Invoke(CConfigServer.Instance!.ConnectionData);
         Scenes.Load(RealStart);
         run.RunUntil(() => Scenes.Active.Name is "MainMenu" or "Manor", LongestLoad);
-        HoldBackOffers(run);
+        HoldBack(run);
         run.Run(seconds: 1);
     }
 
-    private void HoldBackOffers(GameRun run)
+    /// <summary>Neither lessons nor offers come between a test and its subject.</summary>
+    private void HoldBack(GameRun run)
     {
+        var player = run.Resolve<CPlayer>();
+        if (!hasLessons)
+            player.Tutorial.SetupDoneSequences(Enum.GetValues<ETutorialSequenceId>());
         if (hasOffers)
             return;
 
-        var player = run.Resolve<CPlayer>();
         player.DepletePopupTimer();
         player.DailyRewards.SetupTransportData(player.DailyRewards.LastDailyRewardClaimed, CTime.GetTime().Date);
     }

@@ -75,11 +75,11 @@ public class CGameMenuManager : CQrMenuManager
 
     public void ShowDefeatStageHintTable() => defeatTableHint.Show(GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!, this);
 
-    /// <summary>The first fight cannot be won. What follows belongs to the tutorial.</summary>
+    /// <summary>The first fight cannot be won. Its last words lead to the main menu.</summary>
     public virtual void ShowFirstFightTutorialCurtain()
     {
         tutorialCurtain.RaycastTarget = true;
-        Tweens.Fade(tutorialCurtain, CurtainAlpha, CurtainSeconds).Unscaled().OnComplete(sceneManager.LoadGameRestart);
+        Tweens.Fade(tutorialCurtain, CurtainAlpha, CurtainSeconds).Unscaled().OnComplete(EndFirstFight);
     }
 
     public override void OnMenuOpenEnd(CMenuBase menu)
@@ -129,6 +129,15 @@ public class CGameMenuManager : CQrMenuManager
             CloseCurrentMenu();
         else if (GetCurrentMenuId() < 0 && hud.CanPause)
             OpenPauseMenu();
+    }
+
+    private void EndFirstFight()
+    {
+        if (player.Tutorial.TryActivateTutorial(ETutorialSequenceId.FirstFight, ETutorialTaskId.FirstFightDefeatedText))
+            return;
+
+        player.Tutorial.SetSequenceDone(ETutorialSequenceId.FirstFight);
+        sceneManager.LoadMainMenu();
     }
 
     /// <summary>The menu takes a picture of the fight before it covers it.</summary>

@@ -68,7 +68,8 @@ public sealed partial class CFightResultMenu
 
     public void EditTeam() => LeaveTo(EMenuId.PartySelect);
 
-    public void OpenLevelSelectMenu() => LeaveTo(currentGameModeState.StageMenus);
+    /// <summary>Lessons that end the fight go on in the main menu.</summary>
+    public void OpenLevelSelectMenu() => LeaveTo(player.Tutorial.IsActive ? [] : currentGameModeState.StageMenus);
 
     /// <summary>The last defeat has ended a streak that can still be bought back.</summary>
     public void SetActiveStreakProtectionButton(bool active)

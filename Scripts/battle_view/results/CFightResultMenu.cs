@@ -90,6 +90,7 @@ public sealed partial class CFightResultMenu : CMenu
         base.MenuOpenEnd();
         rewards.ForEach(fightRewards.Claim);
         RefreshButtons();
+        TryShowTutorial();
         gameMenuManager.CompleteTaskTable?.TryShowCompleteTasks();
         if (FightFinishType == EFightFinishType.Lose && !player.Tutorial.IsActive)
             ShowDefeatHints();

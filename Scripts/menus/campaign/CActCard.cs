@@ -35,6 +35,7 @@ public sealed class CActCard : Component, ISimplePoolable
     private bool isNext;
 
     public RectTransform RectTransform => (RectTransform)Transform;
+    public Button Button => button;
 
     /// <param name="isNext">The way goes on here.</param>
     /// <param name="isActive">The player is here.</param>

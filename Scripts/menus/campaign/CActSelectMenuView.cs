@@ -6,7 +6,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>The player travels over the map from act to act, or from dungeon to dungeon, and takes the rewards for stars.</summary>
-public sealed class CActSelectMenuView : CMenu
+public sealed partial class CActSelectMenuView : CMenu
 {
     /// <summary>The usual number of acts.</summary>
     private const int InitialPoolSize = 7;
@@ -81,6 +81,7 @@ public sealed class CActSelectMenuView : CMenu
         base.MenuOpenEnd();
         difficultySwitcher.SetDifficulty(state.Difficulty);
         difficultyProgressRewards.RefreshRewardsScaleTweens();
+        TryShowTutorial();
         mainMenuManager.MenuInfo.ShowMenuInfo($"- {translation.GetGameModeName(state.GameMode)}");
     }
 
@@ -118,6 +119,7 @@ public sealed class CActSelectMenuView : CMenu
             if (active == null || dungeons[i] == state.Dungeon)
                 active = card;
         }
+        ShowLessonsAct();
         Run(MoveTo(active!));
     }
 

@@ -25,6 +25,8 @@ public sealed class CLevelSelectAnimateRewardItem : Component
     private Vector3 usualScale;
     private CRewardView? rewardView;
 
+    public Button Button => button;
+
     private bool CanClaim => stage is { IsCompleted: true } && !stage.FirstTimeCompleteRewards[rewardIndex].IsClaimed;
 
     public void SetRewardValue(CStageCard stageCard, CFixedStage stage, int rewardIndex)

@@ -20,6 +20,8 @@ public sealed class CStageButton : Component
 
     private CFixedStage? stage;
 
+    public Button Button => button;
+
     private bool IsNext => stage is { IsUnlocked: true, IsCompleted: false };
 
     public void Setup(CStageSelectMenu menu, CFixedStage stage)

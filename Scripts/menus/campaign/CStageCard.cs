@@ -42,6 +42,8 @@ public sealed class CStageCard : Component, ISimplePoolable
     private CFixedStage stage = null!;
 
     public RectTransform RectTransform => (RectTransform)Transform;
+    public Button BattleButton => battleButton.Button;
+    public Button FirstRewardButton => rewardCards[0].Button;
 
     /// <param name="hasArrow">Beginners are shown the stage to play next.</param>
     public void Setup(CStageSelectMenu menu, CFixedStage stage, int index, bool hasArrow)

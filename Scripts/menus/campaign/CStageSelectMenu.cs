@@ -6,7 +6,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>The player picks one of an act's stages, and takes the gifts for first victories.</summary>
-public sealed class CStageSelectMenu : CMenu
+public sealed partial class CStageSelectMenu : CMenu
 {
     /// <summary>The usual number of stages.</summary>
     private const int InitialPoolSize = 10;
@@ -83,6 +83,7 @@ public sealed class CStageSelectMenu : CMenu
         base.MenuOpenEnd();
         mainMenuManager.MenuInfo.ShowMenuInfo($"- {GetActName()}");
         currencyFieldsManager.OverrideCurrencyFields(activeCurrencies);
+        TryShowTutorial();
     }
 
     protected override void MenuCloseStart()

@@ -63,6 +63,9 @@ public sealed class CPlayerLevelUpMenu : CMenu
     protected override void MenuCloseEnd()
     {
         base.MenuCloseEnd();
+        // Words about the new level end with it. The next steps would wait for them.
+        player.Tutorial.SetTaskDone(ETutorialTaskId.FirstHeroLevelUpLevelUpText);
+        player.Tutorial.SetTaskDone(ETutorialTaskId.RankUpInitText);
         player.Tutorial.TryActivateTutorial(ETutorialSequenceId.FirstLevelUp, ETutorialTaskId.FirstHeroLevelUpGoToHeroesMenu);
         player.Tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpGoToHeroesMenu);
         player.Tutorial.TryActivateTutorial(ETutorialSequenceId.ShowCompleteNotification, ETutorialTaskId.ShowCompleteNotificationNavigateToCompleteNextMission);
