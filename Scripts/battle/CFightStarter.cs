@@ -69,10 +69,7 @@ public sealed class CFightStarter(
     {
         var isMissionCompleted = player.Count(CDeeds.EnergySpent(costs.Count(cost => cost.Id == ECurrencyId.Energy)));
         if (isPartyChosen && stage is not CArenaStage)
-        {
-            player.Tutorial.SetSequenceDone(ETutorialSequenceId.FirstSummoning);
             isMissionCompleted |= player.Count(CDeeds.LessonDone(ETutorialSequenceId.FirstSummoning));
-        }
 
         player.CompleteTasks.canShowTasks = false;
         // In a run only the first fight can have bought its energy.

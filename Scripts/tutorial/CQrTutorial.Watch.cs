@@ -48,8 +48,6 @@ public sealed partial class CQrTutorial
     private void GiveUp()
     {
         CDebug.LogError($"The lesson {ActiveSequenceId} cannot go on at {ActiveTask?.Id.ToString() ?? "the end of a step"}", ELogCategory.Ventry);
-        if (ActiveTask is { } task)
-            TakeDown(task);
         SetSequenceDone(ActiveSequenceId);
     }
 }

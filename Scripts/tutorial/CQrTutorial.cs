@@ -46,6 +46,9 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
             SetDone(sequence, sequenceIds.Contains(sequence.Id));
     }
 
+    /// <summary>The server knew the lesson as done when the player connected.</summary>
+    public bool WasDone(ETutorialSequenceId sequenceId) => doneSequences.Contains(sequenceId);
+
     public void SetupSummonedHeroesCount(int count) => SummonedHeroesCount = count;
 
     /// <summary>After a new connection a lesson begins anew, and passes over what the player has done.</summary>
@@ -139,6 +142,9 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
 
     protected override void OnSequenceDone(CQrTutorialSequence sequence)
     {
+        // Whoever ends a lesson does not care for its step.
+        if (ActiveTask is { } task)
+            TakeDown(task);
         background.Hide();
         OnTutorialActiveChanged.Invoke(IsActive);
         inputController.EnableAllActions();
@@ -147,8 +153,6 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
     /// <summary>Nothing of the lesson may hold the player up, and what the server knows as done stays done.</summary>
     protected override void OnSequenceReverted(CQrTutorialSequence sequence)
     {
-        if (ActiveTask is { } task)
-            TakeDown(task);
         SetDone(sequence, doneSequences.Contains(sequence.Id));
         OnSequenceDone(sequence);
     }

@@ -97,8 +97,7 @@ public sealed class Roster(Player player) : PlayerPart(player)
     /// <summary>The game cannot begin in the middle of a lesson, where scrolls are spent already.</summary>
     public void MendLessons()
     {
-        var scrolls = CGameValuesConfig.TutorialFirstSummonCurrencies.Where(start => start.Value > 0).ToList();
-        var countFirst = scrolls.Sum(scroll => scroll.Value);
+        var countFirst = CGameValuesConfig.CountFirstTutorialHeroes;
         if (CountTutorialHeroes > countFirst)
             Player.DoneLessons.Add(ETutorialSequenceId.SecondSummoning);
         if (CountTutorialHeroes == 0 || Player.DoneLessons.Contains(ETutorialSequenceId.FirstSummoning))
@@ -111,7 +110,7 @@ public sealed class Roster(Player player) : PlayerPart(player)
         }
         Heroes.Clear();
         CountTutorialHeroes = 0;
-        foreach (var (scroll, count) in scrolls)
+        foreach (var (scroll, count) in CGameValuesConfig.TutorialFirstSummonCurrencies.Where(start => start.Value > 0))
             Player.Wallet.Set(scroll, count);
     }
 

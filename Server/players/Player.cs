@@ -92,7 +92,7 @@ public sealed class Player
     public GrandRitual GrandRitual { get; }
 
     /// <summary>The heroes that come out of scrolls now are part of a lesson.</summary>
-    public bool IsSummonOfTutorial => !DoneLessons.Contains(ETutorialSequenceId.FirstSummoning)
+    public bool IsSummonOfTutorial => Roster.CountTutorialHeroes < CGameValuesConfig.CountFirstTutorialHeroes
         || (!DoneLessons.Contains(ETutorialSequenceId.SecondSummoning) && Stages.IsDungeonCompleted(StagePlace.First));
 
     public Pass PassOf(EPassRewardId id) => id == EPassRewardId.HeroPass ? HeroPass : LeaguePass;

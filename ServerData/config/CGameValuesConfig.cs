@@ -51,6 +51,9 @@ public static class CGameValuesConfig
         [ECurrencyId.ScrollRare] = 1,
     };
 
+    /// <summary>Each of those scrolls brings a fixed hero.</summary>
+    public static int CountFirstTutorialHeroes => TutorialFirstSummonCurrencies.Values.Sum();
+
     public static readonly Dictionary<ECurrencyId, int> TutorialSecondSummonCurrencies = new()
     {
         [ECurrencyId.ScrollUncommon] = 2,

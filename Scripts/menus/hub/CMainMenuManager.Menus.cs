@@ -77,9 +77,12 @@ public partial class CMainMenuManager
             return;
 
         if (persistentMenuManager.IsMenuExists(EMenuId.ShopMenu))
+        {
             OpenShopMenu(null, persistentMenuManager.ShopTabIndex, ECurrencyId.None);
-        else
-            OnIdle();
+            return;
+        }
+        TryShowTutorial();
+        OnIdle();
     }
 
     public void SetSceneCanvasHolder(CMainMenuSceneCanvasHolder holder) => mainMenuSceneCanvasHolder = holder;
@@ -141,7 +144,6 @@ public partial class CMainMenuManager
         ShowPlayerInfo(true);
         if (player.ProgressionQuests.HasNewProgress || player.ProgressionQuests.CurrentProgressionQuest?.CanClaimRewards == true)
             player.ProgressionQuests.HideNewProgress();
-        TryShowTutorial();
     }
 
     private void ShowScene()

@@ -11,9 +11,9 @@ public sealed class CSummoner(CPlayer player, CHero.Factory heroFactory, CServer
 {
     private CPlayerGrandRitual Ritual => player.GrandRitual;
 
-    /// <summary>Summoned by a lesson, heroes may go beyond the limit.</summary>
-    private bool IsSummonOfTutorial => !player.Tutorial.IsSequenceDone(ETutorialSequenceId.FirstSummoning)
-        || (!player.Tutorial.IsSequenceDone(ETutorialSequenceId.SecondSummoning) && IsFirstChapterCompleted);
+    /// <summary>The server does not hear of lessons that were given up, and draws their heroes all the same.</summary>
+    private bool IsSummonOfTutorial => player.Tutorial.SummonedHeroesCount < CGameValuesConfig.CountFirstTutorialHeroes
+        || (!player.Tutorial.WasDone(ETutorialSequenceId.SecondSummoning) && IsFirstChapterCompleted);
 
     private bool IsFirstChapterCompleted =>
         player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1).IsCompleted;

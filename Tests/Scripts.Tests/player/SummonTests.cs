@@ -31,9 +31,9 @@ public sealed class SummonTests
     {
         using var game = new TestGame(wishes =>
         {
-            wishes.SkipTutorial = ETutorialSequenceId.FirstSummoning;
+            (wishes.SkipTutorial, wishes.unlockDifficulty, wishes.unlockChapter) = (ETutorialSequenceId.FirstSummoning, ECampaignDifficultyId.Normal, 2);
             wishes.defaultCurrencies = [.. Scrolls(10)];
-        });
+        }, lessons: true);
         var (lessons, before) = (CGameValuesConfig.Heroes.TutorialSummonedHeroIds, game.Player.Heroes.HeroesList.Count);
         for (var i = 0; i < lessons.Length; i++)
             SummonOne(game.Player, game.Resolve<CSummoner>(), EScrollRarity.Uncommon);

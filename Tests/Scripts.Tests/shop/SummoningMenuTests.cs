@@ -9,24 +9,6 @@ namespace Scripts.Tests;
 public sealed class SummoningMenuTests
 {
     [Fact]
-    public void The_first_three_scrolls_bring_the_heroes_of_the_lesson()
-    {
-        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.FirstSummoning);
-        var before = game.Player.Heroes.HeroesList.Count;
-        var menu = Open(game, EScrollRarity.Uncommon);
-        SummonOne(game, menu);
-        SummonOne(game, menu);
-        Back(game);
-        game.Click("rare");
-        SummonOne(game, menu);
-
-        EHeroId[] lesson = [EHeroId.Witch, EHeroId.WarHound, EHeroId.Valkyrie];
-        Assert.Equal(lesson, game.Player.Heroes.HeroesList.Skip(before).Select(hero => hero.Id));
-        game.Restart();
-        Assert.Equal(lesson, game.Player.Heroes.HeroesList.Skip(before).Select(hero => hero.Id));
-    }
-
-    [Fact]
     public void Ten_heroes_come_as_cards_and_each_can_be_looked_at()
     {
         using var game = new TestGame(Rich);

@@ -2,13 +2,17 @@ using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
-/// <summary>A player who knows nothing of the game: clicks what lessons point at, anywhere while somebody speaks, and some enemy in between.</summary>
+/// <summary>A player who knows nothing of the game: clicks what lessons point at, and anywhere while somebody speaks. In between he goes on with the campaign.</summary>
 internal sealed class Pupil(TestGame game)
 {
+    /// <summary>Shorter than the tutorial's own, which would hide the fault.</summary>
     private const float Patience = 14;
+
+    private static readonly ECellType[] Cells = [ECellType.FrontLeft, ECellType.FrontRight, ECellType.FlankRight, ECellType.FlankLeft, ECellType.Back];
 
     public List<ETutorialTaskId> Steps { get; } = [];
 
@@ -20,7 +24,6 @@ internal sealed class Pupil(TestGame game)
         float waited = 0;
         while (!isDone())
         {
-            Assert.True(seconds > 0, $"The lesson is not over after {string.Join(", ", Steps)}; it waits at {Tutorial.ActiveTask?.Id} for {waited:0} s");
             game.Run.Run(0.1f);
             (seconds, waited) = (seconds - 0.1f, waited + 0.1f);
             if (FindPlace() is { } place)
@@ -35,7 +38,29 @@ internal sealed class Pupil(TestGame game)
                 game.Run.Click(place);
                 waited = 0;
             }
-            Assert.True(waited < Patience || Tutorial.ActiveTask == null, $"{Tutorial.ActiveTask?.Id} cannot go on after {string.Join(", ", Steps)}");
+            else if (Tutorial.ActiveTask == null && Scenes.Active.Name == "MainMenu" && game.Menus.OpenedMenus is [.., CPlayerLevelUpMenu { MenuState: EMenuState.Opened }])
+            {
+                game.Run.Click(new Vector2(Screen.Width, Screen.Height) / 2);
+                waited = 0;
+            }
+            else if (!Tutorial.IsActive)
+            {
+                PlayOn();
+                waited = 0;
+            }
+            if (waited >= Patience || seconds <= 0)
+                Explain();
+            Assert.True(waited < Patience && seconds > 0, $"The lesson {Tutorial.ActiveSequenceId} waits at {Tutorial.ActiveTask?.Id} after {string.Join(", ", Steps)}");
+        }
+    }
+
+    private void Explain()
+    {
+        var hits = new List<UiHit>();
+        foreach (var mark in Objects.FindAll<CQrTutorialButton>())
+        {
+            EventSystem.Current.RaycastAll(new PointerEvent { Position = ((RectTransform)mark.Transform).WorldArea.Center }, hits);
+            File.AppendAllText("/tmp/tut/stuck.txt", "\n" + $"{mark.Name}: {string.Join(", ", hits.Select(hit => hit.Object.Name))}");
         }
     }
 
@@ -43,4 +68,38 @@ internal sealed class Pupil(TestGame game)
         Tutorial.ActiveTask is not { } task ? null
         : task.InputAction != null && !task.ShowArrow ? new Vector2(Screen.Width, Screen.Height) / 2
         : Tutorial.TargetArea?.Center;
+
+    private void PlayOn()
+    {
+        if (Objects.FindAll<CFightController>() is [{ } fight])
+        {
+            var menus = game.Run.Find<CGameMenuManager>();
+            if (menus.OpenedMenus is [.., CFightResultMenu { MenuState: EMenuState.Opened } result])
+            {
+                game.Run.Run(3);
+                if (!Tutorial.IsActive && result.Exists())
+                    result.OpenLevelSelectMenu();
+                return;
+            }
+            game.Run.Find<CPlayerController>().SetAutoplay(true);
+            fight.TimeController.SetTimescale(20);
+        }
+        else if (Scenes.Active.Name == "MainMenu" && game.Menus is { IsProcessingMenuManagement: false })
+        {
+            // Lessons come when nothing else is open.
+            if (game.Menus.IsAnyMenuOpen)
+            {
+                game.Menus.TryToCloseCurrentMenu();
+                return;
+            }
+            game.Run.Run(1);
+            if (Tutorial.IsActive)
+                return;
+
+            var stage = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1).Stages.First(stage => !stage.IsCompleted);
+            var party = game.Player.Heroes.HeroesList.OrderByDescending(hero => hero.Level).Zip(Cells).Take(stage.UnitsCount).ToDictionary(place => place.Second, CHero? (place) => place.First);
+            Assert.True(game.Resolve<CFightStarter>().TryStart(stage, party, EMissionPayment.Energy));
+            game.Run.RunUntil(() => Objects.FindAll<CFightController>().Length == 1, within: 60);
+        }
+    }
 }
