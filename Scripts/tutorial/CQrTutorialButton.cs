@@ -10,8 +10,11 @@ public sealed class CQrTutorialButton : Component, IPointerClick
 
     private CQrTutorial tutorial = null!;
 
-    /// <summary>After all that the click itself has brought about.</summary>
+    /// <summary>Also of a tab that is open already.</summary>
     public Signal Click { get; } = new();
+
+    /// <summary>A button tells of its click even if it has vanished by it.</summary>
+    private Component Target => Object.Get<Button>() ?? (Component)this;
 
     public void OnPointerClick(PointerEvent e)
     {
@@ -19,9 +22,9 @@ public sealed class CQrTutorialButton : Component, IPointerClick
             Click.Raise();
     }
 
-    protected override void OnEnable() => Array.ForEach(tasks, task => tutorial.AddTarget(task, this));
+    protected override void OnEnable() => Array.ForEach(tasks, task => tutorial.AddTarget(task, Target));
 
-    protected override void OnDisable() => Array.ForEach(tasks, task => tutorial.RemoveTarget(task, this));
+    protected override void OnDisable() => Array.ForEach(tasks, task => tutorial.RemoveTarget(task, Target));
 
     private void Ctor(CQrTutorial tutorial) => this.tutorial = tutorial;
 }

@@ -6,16 +6,21 @@ namespace Client;
 /// <summary>The way back from a screen.</summary>
 public sealed class CCloseActiveMenu : Component
 {
-    /// <summary>The player wants to leave the screen. It comes before anybody has looked whether that is possible.</summary>
+    /// <summary>The player leaves the screen.</summary>
     public readonly CEvent BeforeCurrentCloseMenuEvent = new();
 
     private CMainMenuManager mainMenuManager = null!;
 
     [Authored] private Button button = null!;
 
+    /// <summary>Of the button.</summary>
+    [Authored] private CanvasGroup canvasGroup = null!;
+
     public void SetActive(bool isActive) => button.Object.SetActive(isActive);
 
     public void SetInteractable(bool state) => button.Interactable = state;
+
+    protected override void OnUpdate() => canvasGroup.BlocksRaycasts = mainMenuManager.CanGoBack;
 
     private void Ctor(CMainMenuManager mainMenuManager)
     {

@@ -34,10 +34,10 @@ public sealed class CMenuInputController : Component
             OpenMenu(building.MenuId);
     }
 
-    /// <summary>Lessons end a click at the press, and the release then reaches nothing.</summary>
+    /// <summary>Lessons end a click at the press, and the release then reaches nothing. The last screen may still be on its way out.</summary>
     private void OnTargetClickedInTutorial(ITargetable target)
     {
-        if (target is not CMenuClickable building || menuManager.IsActive() || !tutorial.IsActive)
+        if (target is not CMenuClickable building || !tutorial.IsActive)
             return;
 
         audioController.PlayClickButton();

@@ -43,29 +43,22 @@ internal sealed class Pupil(TestGame game)
                 game.Run.Click(new Vector2(Screen.Width, Screen.Height) / 2);
                 waited = 0;
             }
+            else if (Tutorial is { ActiveTask: null, ActiveSequenceId: ETutorialSequenceId.FirstFight } && Objects.FindAll<CPlayerController>() is [{ SelectedSkill: not null, PossibleTargets: [var enemy, ..] }])
+            {
+                game.Run.Click(enemy.ClickPosition);
+                waited = 0;
+            }
             else if (!Tutorial.IsActive)
             {
                 PlayOn();
                 waited = 0;
             }
-            if (waited >= Patience || seconds <= 0)
-                Explain();
             Assert.True(waited < Patience && seconds > 0, $"The lesson {Tutorial.ActiveSequenceId} waits at {Tutorial.ActiveTask?.Id} after {string.Join(", ", Steps)}");
         }
     }
 
-    private void Explain()
-    {
-        var hits = new List<UiHit>();
-        foreach (var mark in Objects.FindAll<CQrTutorialButton>())
-        {
-            EventSystem.Current.RaycastAll(new PointerEvent { Position = ((RectTransform)mark.Transform).WorldArea.Center }, hits);
-            File.AppendAllText("/tmp/tut/stuck.txt", "\n" + $"{mark.Name}: {string.Join(", ", hits.Select(hit => hit.Object.Name))}");
-        }
-    }
-
     private Vector2? FindPlace() =>
-        Tutorial.ActiveTask is not { } task ? null
+        Tutorial.ActiveTask is not { } task ? (game.Resolve<COracle>().IsActive ? new Vector2(Screen.Width, Screen.Height) / 2 : null)
         : task.InputAction != null && !task.ShowArrow ? new Vector2(Screen.Width, Screen.Height) / 2
         : Tutorial.TargetArea?.Center;
 
