@@ -97,7 +97,8 @@ public sealed class AccountTests
         game.Restart();
         var fresh = StateOf.Player(game.Player);
         Assert.True(fresh.Count > 1000, $"{fresh.Count}");
-        var differences = string.Join('\n', taken.Keys.Union(fresh.Keys).Where(key => taken.GetValueOrDefault(key) != fresh.GetValueOrDefault(key))
+        var differences = string.Join('\n', taken.Keys.Union(fresh.Keys)
+            .Where(key => taken.GetValueOrDefault(key) != fresh.GetValueOrDefault(key) && !key.EndsWith(".lastRefreshTime"))      // when the answer came
             .Select(key => $"{key}: {taken.GetValueOrDefault(key)} / {fresh.GetValueOrDefault(key)}"));
         Assert.True(differences.Length == 0, differences);
     }
