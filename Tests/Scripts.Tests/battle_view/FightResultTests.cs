@@ -123,6 +123,32 @@ public sealed class FightResultTests
         Assert.Equal(owned, Describe(played.Player));
     }
 
+    [Fact]
+    public void A_run_through_a_dungeon_buys_energy_and_lets_others_take_over_from_those_who_have_learnt_all()
+    {
+        using var played = new PlayedFight(wishes => wishes.defaultCurrencies =
+        [
+            Xp, new() { id = ECurrencyId.Energy, value = 1 }, new() { id = ECurrencyId.Hc, value = 20 }, new() { id = ECurrencyId.MultiBattle, value = 5 },
+        ], level: 60);
+        var stage = played.Player.GameModes.ItemDungeons.Dungeons.Dungeons[0].Stages[0];
+        var run = new CMultiBattleSettings(played.Player, stage, 2, true, true, false, played.Game.Resolve<Client.IReward.Factory>());
+        var (finished, next) = (played.Party[1], played.Player.Heroes.HeroesList.First(hero => !hero.IsMaxLevel));
+        run.AddHeroToQueue(next);
+        foreach (var hero in played.Party.Where(hero => hero != finished))
+            run.AddStaticHero(hero);
+        played.Enter(stage, multiBattle: run);
+        var info = played.Player.CurrentFightInfo;
+        var place = info.HeroPositions.First(place => place.Value == finished).Key;
+        played.Win();
+        played.ArriveAgain();
+        Assert.Equal((next, 10), (info.HeroPositions[place], played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Hc)));
+        played.Win();
+
+        var owned = Describe(played.Player);
+        played.Game.Restart();
+        Assert.Equal(owned, Describe(played.Player));
+    }
+
     /// <summary>The ways on, from the left.</summary>
     private static string[] Buttons(PlayedFight played) =>
         [.. played.Run.Find<CFightResultMenu>().Transform.Find("footer")!.Object.GetAllInChildren<Button>().Select(button => button.Object.Name)];
