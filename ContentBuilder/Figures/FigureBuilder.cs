@@ -7,14 +7,10 @@ namespace ContentBuilder;
 
 /// <summary>
 /// Makes figures from their recipes. Each becomes a template of its own name with bones and a collider, and beside it the
-/// mesh, two leaner ones, the material, the picture of the face, a clip for every movement, and the
-/// portrait that menus show.
+/// mesh, two leaner ones, the material, the picture of the face, and a clip for every movement.
 /// </summary>
 public sealed class FigureBuilder : SourceBuilder
 {
-    /// <summary>Triangles for portraits, which come close.</summary>
-    private const int Fine = 14000;
-
     /// <summary>Triangles for any size in a fight.</summary>
     private const int Full = 7000;
 
@@ -25,12 +21,9 @@ public sealed class FigureBuilder : SourceBuilder
 
     public override string Folder => "Models";
 
-    public override int Version => 5;
+    public override int Version => 6;
 
     public override int Effort => 100;
-
-    /// <summary>Menus show fighters whose figures are not loaded.</summary>
-    public override (string Kind, string Folder)? Elsewhere => (PaintedSprite.KindName, "Sprites/Heroes");
 
     public override IEnumerable<string> SharedFiles(string contentFolder) =>
         Directory.EnumerateDirectories(Path.Combine(contentFolder, Folder)).SelectMany(folder => Directory.EnumerateFiles(folder, "*.xml"));
@@ -46,14 +39,6 @@ public sealed class FigureBuilder : SourceBuilder
             source.Faults.Add(fault.File, fault.Line, fault.Text);
     }
 
-    public override void Join(string bundle, IReadOnlyList<BuiltAsset> made, AssetOutput output)
-    {
-        if (made.All(asset => asset.Kind == PaintedSprite.KindName))
-            SpriteAtlases.Pack($"{bundle}Portraits", [.. made.Select(PaintedSprite.Read)], output);
-        else
-            base.Join(bundle, made, output);
-    }
-
     private static void Build(string name, ContentElement element, FigureRecipe recipe, FigureLibrary library, ContentFaults faults, AssetOutput output)
     {
         var (limbs, movements) = recipe.ReadMotion();
@@ -64,7 +49,6 @@ public sealed class FigureBuilder : SourceBuilder
             return;
 
         var sculptor = new FigureSculptor(pieces, faces, recipe.Height);
-        var fine = World.Of(sculptor.Build(Fine));
         var full = World.Of(sculptor.Build(Full));
         AddMesh(name, full, recipe, output);
         AddMesh($"{name}/Middle", World.Of(sculptor.Build(Middle)), recipe, output);
@@ -78,14 +62,8 @@ public sealed class FigureBuilder : SourceBuilder
             output.Add(AnimationClipKind.KindName, $"{name}/{movement.Name}", clip.Write);
 
         // The first movement is the one in which the figure stands and breathes.
-        var standing = new PosedFigure(fine, baker.PlaceBones(movements[0], 0), face, Expression.Calm, rim.Color());
-        output.Add(new BuiltAsset("Templates", name, FigureTemplate.Write(name, recipe, fine, Standing(standing), library.Template)));
-        if (recipe.Head >= 0)
-        {
-            var head = recipe.Skeleton.Bones[recipe.Head].Frame;
-            var portrait = Portrait.Paint($"Heroes/{name}", standing, Vector3.Transform(World.Of(head.Origin), standing.Bones[recipe.Head]), head.Size.Y, recipe.Head);
-            output.Add(PaintedSprite.KindName, portrait.Name, portrait.Write);
-        }
+        var standing = new PosedFigure(full, baker.PlaceBones(movements[0], 0), face, Expression.Calm, rim.Color());
+        output.Add(new BuiltAsset("Templates", name, FigureTemplate.Write(name, recipe, full, Standing(standing), library.Template)));
     }
 
     /// <summary>The room that the figure takes without what it holds.</summary>

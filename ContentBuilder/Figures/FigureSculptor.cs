@@ -20,16 +20,19 @@ internal sealed class FigureSculptor
     private readonly IReadOnlyList<Piece> pieces;
     private readonly IReadOnlyList<FaceArea> faces;
     private readonly float height;
+    private readonly float finestCell;
     private readonly AmbientShade shade;
     private readonly MeshSimplifier[] simplifiers;
     private float tolerance;
     private bool isSwept;
 
-    public FigureSculptor(IReadOnlyList<Piece> pieces, IReadOnlyList<FaceArea> faces, float height)
+    /// <param name="finestCell">How finely the surface is measured at least where shapes are thin, as a share of the height.</param>
+    public FigureSculptor(IReadOnlyList<Piece> pieces, IReadOnlyList<FaceArea> faces, float height, float finestCell = 0.0035f)
     {
         this.pieces = pieces;
         this.faces = faces;
         this.height = height;
+        this.finestCell = finestCell;
         shade = new AmbientShade(pieces, height);
         simplifiers = new MeshSimplifier[pieces.Count];
         tolerance = height * FinestDent;
@@ -120,7 +123,7 @@ internal sealed class FigureSculptor
 
         var size = piece.Bounds.Size;
         var affordable = MathF.Cbrt(size.X * size.Y * size.Z / MostSamples);
-        return Math.Max(affordable, Math.Clamp(half * 1.3f, height * 0.0035f, height * 0.016f));
+        return Math.Max(affordable, Math.Clamp(half * 1.3f, height * finestCell, height * 0.016f));
     }
 
     /// <summary>

@@ -16,6 +16,9 @@ internal static class Portrait
     /// <summary>Degrees by which the fighter looks past the viewer.</summary>
     private const float Turn = -24;
 
+    /// <summary>How far the picture reaches below the middle of the head, in heads.</summary>
+    public const float Depth = 1.45f;
+
     public static PaintedSprite Paint(string name, PosedFigure figure, Vector3 head, float headSize, int headBone)
     {
         var turned = figure.At(Matrix4x4.CreateTranslation(-head) * Matrix4x4.CreateRotationY(float.DegreesToRadians(Turn)));
@@ -23,7 +26,7 @@ internal static class Portrait
         // From the shoulders to the tip of the hat, but a very high hat may leave the picture.
         var tip = figure.Mesh.Vertices.Where(vertex => vertex.FirstBone == headBone).Select(vertex => turned.PointOf(vertex).Y).DefaultIfEmpty().Max();
         var top = Math.Clamp(tip + headSize * 0.15f, headSize * 1.35f, headSize * 2.3f);
-        var bottom = -headSize * 1.45f;
+        var bottom = -headSize * Depth;
         var studio = Studio.LookAt(new Vector3(0, (top + bottom) / 2, 0), top - bottom, 1);
 
         var painter = new FigurePainter(Size * Density, Size * Density, studio, Outline);
