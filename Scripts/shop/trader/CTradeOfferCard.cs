@@ -11,12 +11,14 @@ public sealed class CTradeOfferCard : Component
 {
     private const float RevealSeconds = 0.2f;
     private const float SmallScale = 0.2f;
+    private const float RewardScale = 1.2f;
 
     private CPlayer player = null!;
     private CTraderDeals deals = null!;
     private CQrTranslation translation = null!;
     private IPrice.Factory priceFactory = null!;
     private CRewardView.Factory rewardViewFactory = null!;
+    private CRarityConfigManager rarityConfigManager = null!;
     private CTooltipManager tooltipManager = null!;
     private CPersistentMenuManager persistentMenuManager = null!;
 
@@ -25,6 +27,10 @@ public sealed class CTradeOfferCard : Component
     /// <summary>Of a card that is sold.</summary>
     [Authored] private float disableAlphaCard = 0.45f;
 
+    /// <summary>Takes the colour of rare goods.</summary>
+    [Authored] private Image frame = null!;
+
+    [Authored] private Sprite usualFrame = null!;
     [Authored] private Label productName = null!;
     [Authored] private Transform rewardRoot = null!;
     [Authored] private CanvasGroup rewardCanvasGroup = null!;
@@ -111,7 +117,16 @@ public sealed class CTradeOfferCard : Component
     {
         if (view != null)
             Objects.Destroy(view.Object);
-        view = rewardViewFactory.Create(deals.GetReward(Index, Offer), rewardRoot, CRewardView.ELocation.Trader);
+        var reward = deals.GetReward(Index, Offer);
+        view = rewardViewFactory.Create(reward, rewardRoot, CRewardView.ELocation.Trader);
+        frame.Sprite = rarityConfigManager.GetConfig(IsMystery && !IsBought ? EHeroRarity.Epic : GetRarity(reward))?.IconBg ?? usualFrame;
+        if (view == null)
+            return;
+
+        // Only portraits need a frame of their own within that of the offer.
+        view.Transform.LocalScale = new Vector3(RewardScale);
+        if (reward is not CHeroReward)
+            view.Object.Get<Image>()!.Color = Color.Clear;
     }
 
     private void SetCovered(bool isCovered)
@@ -137,6 +152,14 @@ public sealed class CTradeOfferCard : Component
         });
     }
 
+    private static EHeroRarity GetRarity(IReward reward) => reward switch
+    {
+        CHeroReward hero => hero.HeroTemplate.Rarity.Id,
+        CCurrencyReward currency when currency.IsAmbrosiaCurrency(out var rank) => (EHeroRarity)rank,
+        CCurrencyReward { Currency.Id: > ECurrencyId.ScrollCommon and <= ECurrencyId.ScrollEpic and var scroll } => EHeroRarity.Common + (scroll - ECurrencyId.ScrollCommon),
+        _ => EHeroRarity.None,
+    };
+
     private string GetName(ServerData.IReward reward) => reward switch
     {
         ServerData.CCurrencyReward currency => translation.GetCurrencyName(currency.Currency.Id),
@@ -148,13 +171,14 @@ public sealed class CTradeOfferCard : Component
 
     private void Ctor(
         CPlayer player, CTraderDeals deals, CQrTranslation translation, IPrice.Factory priceFactory, CRewardView.Factory rewardViewFactory,
-        CTooltipManager tooltipManager, CPersistentMenuManager persistentMenuManager)
+        CRarityConfigManager rarityConfigManager, CTooltipManager tooltipManager, CPersistentMenuManager persistentMenuManager)
     {
         this.player = player;
         this.deals = deals;
         this.translation = translation;
         this.priceFactory = priceFactory;
         this.rewardViewFactory = rewardViewFactory;
+        this.rarityConfigManager = rarityConfigManager;
         this.tooltipManager = tooltipManager;
         this.persistentMenuManager = persistentMenuManager;
         buyButton.SetBuyCondition(HasRoom, this.tooltipManager.GeneralTooltips.MaxHeroesCountReached);
