@@ -119,7 +119,8 @@ public sealed class CTradeOfferCard : Component
             Objects.Destroy(view.Object);
         var reward = deals.GetReward(Index, Offer);
         view = rewardViewFactory.Create(reward, rewardRoot, CRewardView.ELocation.Trader);
-        frame.Sprite = rarityConfigManager.GetConfig(IsMystery && !IsBought ? EHeroRarity.Epic : GetRarity(reward))?.IconBg ?? usualFrame;
+        var rarity = IsMystery && !IsBought ? EHeroRarity.Epic : GetRarity(reward);
+        frame.Sprite = rarity == EHeroRarity.None ? usualFrame : rarityConfigManager.GetConfig(rarity)!.IconBg;
         if (view == null)
             return;
 
@@ -152,6 +153,7 @@ public sealed class CTradeOfferCard : Component
         });
     }
 
+    /// <summary>None for what is not rare.</summary>
     private static EHeroRarity GetRarity(IReward reward) => reward switch
     {
         CHeroReward hero => hero.HeroTemplate.Rarity.Id,
