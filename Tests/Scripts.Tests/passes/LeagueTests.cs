@@ -82,6 +82,31 @@ public sealed class LeagueTests
     }
 
     [Fact]
+    public void A_league_that_locks_while_the_party_is_chosen_costs_no_energy()
+    {
+        using var game = PassTests.Start(level: 9);
+        game.Restart(game.Player.League.LockTime - CTime.UnixTimestamp() - 60);
+        now = UtcClock.Now;
+        game.Menus.OpenArenaDefenceMenu(canOpenArenaSelectMenuOnClosedMenu: true, closeCurrentMenu: true);
+        game.Run.Run(1);
+        game.Click("hero1");
+        game.Run.Press(Key.Escape);
+        game.Run.Run(2);
+        game.Run.Find<CArenaEnemySelectMenu>().OpenPartySelectMenu(stageIndex: 0);
+        game.Run.Run(1);
+        game.Click("auto");
+        game.Run.Run(1.5f);
+
+        var energy = game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.ArenaEnergy);
+        Wait(game, 62);
+        game.Click("large");
+
+        Assert.Contains(Objects.FindAll<CSimpleTooltip>(), tooltip => tooltip.IsActive && tooltip.Content == "Have a look at the league first");
+        Assert.Equal(energy, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.ArenaEnergy));
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.PartySelect));
+    }
+
+    [Fact]
     public void The_ranking_shows_who_rises_and_falls_and_tells_more_about_everybody()
     {
         using var game = PassTests.Start(level: 9);
