@@ -143,12 +143,14 @@ public sealed class ConnectionTests(TestServer server) : IClassFixture<TestServe
         using var mortal = new TestServer();
         var player = mortal.Connect();
         player.Win(Play.FirstFight, 1, 2, 3);
+        player.Summon(EScrollRarity.Uncommon);
+        player.Summon(EScrollRarity.Uncommon);
 
         mortal.Restart();
         player.MoveTo(mortal.Server.Address);
 
         player.Summon(EScrollRarity.Rare);      // the token goes on, too
         player.Connect();
-        Assert.Equal(EHeroId.Witch, Assert.Single(player.State.Heroes.Heroes).Id);
+        Assert.Equal([EHeroId.Witch, EHeroId.WarHound, EHeroId.Valkyrie], player.State.Heroes.Heroes.Select(hero => hero.Id));
     }
 }
