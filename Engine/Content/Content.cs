@@ -79,6 +79,10 @@ public static class Content
     internal static List<string> PathsIn(string folder) =>
         [.. Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal)];
 
+    /// <summary>All that a text of elements says, each word once: names of elements and what stands in attributes. Numbers are left out.</summary>
+    internal static IReadOnlyList<string> WordsOf(string path) =>
+        Texts.TryGetValue(path, out var text) ? text.Words : ContentWords.In(Resources.Text(path), path);
+
     /// <summary>How faults name the file.</summary>
     internal static string FileOf(string path) => path + Ending;
 
@@ -147,6 +151,9 @@ public static class Content
 
     private sealed record TextFile(ContentSource Source, string Path)
     {
+        /// <summary>Each change of place asks for those of hundreds of files.</summary>
+        public string[] Words => field ??= ContentWords.In(Read(), Path);
+
         public string Read() => Source.ReadText(Path);
     }
 }

@@ -117,13 +117,12 @@ internal static class TemplateLibrary
 
     private static void Collect(string path, List<string> into, HashSet<string> seen, HashSet<string> words)
     {
-        if (!seen.Add(path) || Content.Text(path) is not { } text || ContentElement.Parse(text, path, new ContentFaults()) is not { } root)
+        if (!seen.Add(path))
             return;
 
-        foreach (var element in root.Xml.DescendantsAndSelf())
-            foreach (var name in element.Attributes().SelectMany(attribute => attribute.Value.Split(' ')).Prepend(element.Name.LocalName))
-                if (words.Add(name) && PathOf(name) is { } template)
-                    Collect(template, into, seen, words);
+        foreach (var name in Content.WordsOf(path))
+            if (words.Add(name) && PathOf(name) is { } template)
+                Collect(template, into, seen, words);
         if (!path.StartsWith(Scenes, StringComparison.OrdinalIgnoreCase))
             into.Add(Content.ShortName(path));
     }

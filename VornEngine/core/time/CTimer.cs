@@ -10,6 +10,8 @@ namespace VornEngine;
 /// </code></example>
 public sealed class CTimer : Component
 {
+    private static int countTimers;
+
     private readonly Dictionary<Guid, SQueuedAction> actions = [];
     private readonly CStructNonAllocArray<Guid> actionsToExecute = new(10);
 
@@ -19,7 +21,8 @@ public sealed class CTimer : Component
     /// <param name="useTimescale">Whether slow motion and pause hold the action up.</param>
     public Guid AddTimer(Action? pAction, float pDelay, bool useTimescale = true)
     {
-        var guid = Guid.NewGuid();
+        // Not a random one: the system takes longer to draw it than all else here.
+        var guid = new Guid(++countTimers, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0);
         actions.Add(guid, new SQueuedAction(pAction, pDelay, useTimescale));
         Enabled = true;
         return guid;

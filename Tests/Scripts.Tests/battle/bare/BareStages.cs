@@ -82,7 +82,7 @@ internal sealed class BareStages : IDisposable
     /// <summary>Nobody looks, and bars, turn cards and canvases would take a quarter of the time.</summary>
     private void HideDisplays()
     {
-        foreach (var canvas in Fight.Object.GetAllInChildren<Canvas>())
+        foreach (var canvas in Objects.FindAll<Canvas>())
             canvas.Enabled = false;
         Game.Find<CHeroBarController>().Object.SetActive(false);
         Game.Find<CHud>().Object.SetActive(false);
