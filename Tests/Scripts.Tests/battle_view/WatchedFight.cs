@@ -34,6 +34,7 @@ internal sealed class WatchedFight : IDisposable
                 throw new InvalidOperationException("The fight does not begin");
             Game.Step();
         }
+        Game.Resolve<CPlayer>().Tutorial.SetupDoneSequences(Enum.GetValues<ETutorialSequenceId>());
         Quality = quality;
         Game.Step();    // only now does the camera see the place
 
@@ -59,8 +60,13 @@ internal sealed class WatchedFight : IDisposable
         camera.EnableCamera(false);
         Fight.TimeController.SetTimeScaleIndex(2);
         var isReached = false;
+        var narrator = Game.Resolve<COracle>();
         for (var end = Time.Now + LongestRound; !isReached && result == null && Time.Now < end; isReached = until())
+        {
             Game.Step();
+            if (narrator.IsActive)
+                narrator.Hide();
+        }
         if (!isReached)
             throw new InvalidOperationException(
                 $"The fight does not go on in round {Fight.CurrentRound}, in the turn of {Fight.CurrentAgent.Name}: {result?.ToString() ?? Fight.RoundInfo.RoundQueue.FirstOrDefault()?.ToString()}");

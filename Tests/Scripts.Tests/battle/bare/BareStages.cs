@@ -27,6 +27,7 @@ internal sealed class BareStages : IDisposable
             Server.Connect(Player);
         else
             Player.SetupTransportData(NewRecord(), newlyGeneratedEnergyCount: 0);
+        Player.Tutorial.SetupDoneSequences(Enum.GetValues<ETutorialSequenceId>());
     }
 
     public GameRun Game { get; }
@@ -82,7 +83,7 @@ internal sealed class BareStages : IDisposable
     /// <summary>Nobody looks, and bars, turn cards and canvases would take a quarter of the time.</summary>
     private void HideDisplays()
     {
-        foreach (var canvas in Objects.FindAll<Canvas>())
+        foreach (var canvas in Fight.Object.GetAllInChildren<Canvas>())
             canvas.Enabled = false;
         Game.Find<CHeroBarController>().Object.SetActive(false);
         Game.Find<CHud>().Object.SetActive(false);
