@@ -82,7 +82,8 @@ public partial class CMainMenuManager
             tutorial.TryActivateTutorial(ETutorialSequenceId.SecondSummoning, ETutorialTaskId.SecondSummoningOpenSummoningMenu);
         }
 
-        if (tutorial.IsSequenceDone(ETutorialSequenceId.RankUp) || mission == null || mission.Index <= CTutorialConfig.RankUpStartProgressionQuestIndex)
+        if (tutorial.IsSequenceDone(ETutorialSequenceId.RankUp) || !player.LevelProgress.CanHeroRankUp
+            || mission == null || mission.Index <= CTutorialConfig.RankUpStartProgressionQuestIndex)
             return;
 
         tutorial.AddCustomSkipCondition(ETutorialTaskId.RankUpInitBlockBeforeLevelUp, () => true);

@@ -80,6 +80,7 @@ public sealed partial class CQrTutorial
             {
                 inputController.EnableAllActions();
                 analytics.SecondSummoningTutorialCompleted();
+                player.ReviewsState.TrySetReviewRequest(SecondSummoningLastText);
             }));
     }
 

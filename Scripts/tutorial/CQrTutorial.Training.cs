@@ -71,16 +71,26 @@ public sealed partial class CQrTutorial
     }
 
     /// <summary>How a finished mission tells of itself, and what it brings.</summary>
-    private CQrTutorialSequence DeclareShowCompleteNotification() => new CQrTutorialSequence(ShowCompleteNotification)
-        .AddTask(Words(ShowCompleteNotificationInitText, Aveline).SetOnAfterDone(() => ActivateTask(ShowCompleteNotificationClickOnTheTable)))
-        .AddTask(Press(ShowCompleteNotificationClickOnTheTable))
-        .AddTask(Press(ShowCompleteNotificationClaimReward).SetHideBackground()
-            .SetSkipCondition(() => MissionIndex == CTutorialConfig.ShowNotificationProgressionQuestIndex)
-            .SetOnAfterDone(() => ActivateTask(ShowCompleteNotificationClaimSecondReward)))
-        .AddTask(Press(ShowCompleteNotificationClaimSecondReward).SetHideBackground().SetOnAfterDone(() => ActivateTask(ShowCompleteNotificationOpenLevelUpMenu)))
-        .AddTask(new CQrTutorialTask(ShowCompleteNotificationOpenLevelUpMenu).SetShowBackground().SetHideBackground())
-        .AddTask(Words(ShowCompleteNotificationNavigateToCompleteNextMission, Aveline).SetOnAfterDone(() => ActivateTask(ShowCompleteNotificationOpenTraderMenu)))
-        .AddTask(Press(ShowCompleteNotificationOpenTraderMenu).SetHideBackground());
+    private CQrTutorialSequence DeclareShowCompleteNotification()
+    {
+        var level = 0;
+        return new CQrTutorialSequence(ShowCompleteNotification)
+            .AddTask(Words(ShowCompleteNotificationInitText, Aveline).SetOnAfterDone(() => ActivateTask(ShowCompleteNotificationClickOnTheTable)))
+            .AddTask(Press(ShowCompleteNotificationClickOnTheTable))
+            .AddTask(Press(ShowCompleteNotificationClaimReward).SetHideBackground()
+                .SetSkipCondition(() => MissionIndex == CTutorialConfig.ShowNotificationProgressionQuestIndex)
+                .SetOnAfterDone(() => ActivateTask(ShowCompleteNotificationClaimSecondReward)))
+            .AddTask(Press(ShowCompleteNotificationClaimSecondReward).SetHideBackground().SetOnActivate(() => level = player.LevelProgress.Level).SetOnAfterDone(() =>
+            {
+                ActivateTask(ShowCompleteNotificationOpenLevelUpMenu);
+                if (ActiveTask == null)
+                    ActivateTask(ShowCompleteNotificationNavigateToCompleteNextMission);
+            }))
+            .AddTask(new CQrTutorialTask(ShowCompleteNotificationOpenLevelUpMenu).SetShowBackground().SetHideBackground()
+                .SetSkipCondition(() => player.LevelProgress.Level == level))
+            .AddTask(Words(ShowCompleteNotificationNavigateToCompleteNextMission, Aveline).SetOnAfterDone(() => ActivateTask(ShowCompleteNotificationOpenTraderMenu)))
+            .AddTask(Press(ShowCompleteNotificationOpenTraderMenu).SetHideBackground());
+    }
 
     private CQrTutorialSequence DeclareRankUp()
     {

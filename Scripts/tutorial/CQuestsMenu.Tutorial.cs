@@ -23,9 +23,11 @@ public sealed partial class CQuestsMenu
         missions.CurrentCard?.TryActivateTutorial();
     }
 
+    /// <summary>The lesson goes on in the window of the new level, if one is coming. Otherwise the main menu begins it.</summary>
     private void TryTeachRankUp()
     {
-        if (player.ProgressionQuests.CurrentProgressionQuest.Index == CTutorialConfig.RankUpStartProgressionQuestIndex + 1)
+        if (player.ProgressionQuests.CurrentProgressionQuest.Index == CTutorialConfig.RankUpStartProgressionQuestIndex + 1
+            && player.LevelProgress.CanHeroRankUp && mainMenuManager.PlayerProgress.LastPlayerLevel < player.LevelProgress.Level)
             player.Tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpInitBlockBeforeLevelUp);
     }
 

@@ -6,7 +6,7 @@ namespace Client;
 /// <summary>The way back from a screen.</summary>
 public sealed class CCloseActiveMenu : Component
 {
-    /// <summary>The player leaves the screen.</summary>
+    /// <summary>The player wants to leave the screen, which may still hold him back.</summary>
     public readonly CEvent BeforeCurrentCloseMenuEvent = new();
 
     private CMainMenuManager mainMenuManager = null!;
@@ -20,7 +20,7 @@ public sealed class CCloseActiveMenu : Component
 
     public void SetInteractable(bool state) => button.Interactable = state;
 
-    protected override void OnUpdate() => canvasGroup.BlocksRaycasts = mainMenuManager.CanGoBack;
+    protected override void OnUpdate() => canvasGroup.BlocksRaycasts = !mainMenuManager.IsProcessingMenuManagement;
 
     private void Ctor(CMainMenuManager mainMenuManager)
     {

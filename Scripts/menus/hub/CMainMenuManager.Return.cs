@@ -11,19 +11,19 @@ public partial class CMainMenuManager
     /// <summary>False while a screen must not be left.</summary>
     public bool IsMenuCancelAvailable { get; private set; } = true;
 
-    /// <summary>The way back works now.</summary>
-    public bool CanGoBack => IsMenuCancelAvailable && !IsProcessingMenuManagement;
-
     public void SetMenuCancelAvailable(bool state) => IsMenuCancelAvailable = state;
 
     /// <summary>What the way back and the escape key do.</summary>
     public void TryToCloseCurrentMenu()
     {
         // A second click must not take back what the first one has begun.
-        if (!CanGoBack)
+        if (IsProcessingMenuManagement)
             return;
 
+        // Screens decide here whether they may be left.
         closeButton.BeforeCurrentCloseMenuEvent.Invoke();
+        if (!IsMenuCancelAvailable)
+            return;
 
         // Purchases that wait for the player have to be taken.
         if (OpenedMenus is not [var first, ..] || first.GetMenuId() == (int)EMenuId.ClaimPurchases)

@@ -52,6 +52,16 @@ public sealed class CReviewsState
     public void TrySetReviewRequest(int missionIndex) =>
         Note(rules => (rules.IsReviewTriggeredByMission(missionIndex, out var placement), placement));
 
+    /// <summary>The second summoning is the last lesson of the first act.</summary>
+    public void TrySetReviewRequest(ETutorialTaskId tutorialTaskId)
+    {
+        if (tutorialTaskId != ETutorialTaskId.SecondSummoningLastText)
+            return;
+
+        ReviewScreeningPlacement = EReviewScreeningPlacement.SecondSummoningTutorial;
+        ReviewRequest |= EReviewRequest.Screening;
+    }
+
     public bool TryGetScreeningRequest(out EReviewScreeningPlacement placement)
     {
         placement = ReviewScreeningPlacement;

@@ -74,7 +74,9 @@ internal sealed class Pupil(TestGame game)
                     result.OpenLevelSelectMenu();
                 return;
             }
-            game.Run.Find<CPlayerController>().SetAutoplay(true);
+            var hand = game.Run.Find<CPlayerController>();
+            if (hand.SelectedSkill != null)
+                hand.SetAutoplay(true);
             fight.TimeController.SetTimescale(20);
         }
         else if (Scenes.Active.Name == "MainMenu" && game.Menus is { IsProcessingMenuManagement: false })
@@ -89,7 +91,7 @@ internal sealed class Pupil(TestGame game)
             if (Tutorial.IsActive)
                 return;
 
-            var stage = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1).Stages.First(stage => !stage.IsCompleted);
+            var stage = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Dungeons.SelectMany(act => act.Stages).First(stage => !stage.IsCompleted);
             var party = game.Player.Heroes.HeroesList.OrderByDescending(hero => hero.Level).Zip(Cells).Take(stage.UnitsCount).ToDictionary(place => place.Second, CHero? (place) => place.First);
             Assert.True(game.Resolve<CFightStarter>().TryStart(stage, party, EMissionPayment.Energy));
             game.Run.RunUntil(() => Objects.FindAll<CFightController>().Length == 1, within: 60);
