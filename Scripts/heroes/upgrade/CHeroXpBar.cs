@@ -7,7 +7,9 @@ namespace Client;
 /// <summary>Runs from level to level up to what a hero will have, or back when something is taken away.</summary>
 public sealed class CHeroXpBar : Component
 {
-    /// <summary>Each frame of a movement covers this part of its way.</summary>
+    private const int StepsPerSecond = 60;
+
+    /// <summary>Each step of a movement covers this part of its way.</summary>
     private const float StepShare = 1.2f / 100;
 
     private const int SmallestStep = 2;
@@ -52,7 +54,8 @@ public sealed class CHeroXpBar : Component
         if (shown == target || hero == null)
             return;
 
-        shown = shown < target ? MathF.Min(shown + step, target) : MathF.Max(shown - step, target);
+        var way = step * StepsPerSecond * Time.Delta;
+        shown = shown < target ? MathF.Min(shown + way, target) : MathF.Max(shown - way, target);
         if (shown == target)
             step = 0;
         Show();

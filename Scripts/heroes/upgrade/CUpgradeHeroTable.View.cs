@@ -77,14 +77,15 @@ public sealed partial class CUpgradeHeroTable
         if (heroesMenu.SelectedHeroCard is not { } card)
             return;
 
-        card.SetLevelValue(preview!.Level);
-        if (preview.Level > currentHero!.Level)
+        if (preview!.Level > currentHero!.Level)
         {
+            card.SetLevelValue(preview.Level);
             card.StartLevelPopUp();
             card.LevelUpFadeColor(heroPowerColor);
         }
         else
         {
+            card.ResetLevelValue();
             card.StopLevelPopUp();
             card.SetDefaultLevelColor();
         }
