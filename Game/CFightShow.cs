@@ -6,8 +6,8 @@ using ServerData;
 namespace Game;
 
 /// <summary>
-/// Shows the last stage of a chapter, three rounds with a boss at the end, played by the AI on both sides. The game begins with
-/// it as long as it has no menus to begin with. The player comes from a server of its own, which knows one for each chapter.
+/// Shows the last stage of a chapter, three rounds with a boss at the end, played by the AI on both sides, for developers, tests
+/// and benchmarks. The server has a player of its own for each chapter.
 /// </summary>
 public sealed class CFightShow : Component
 {
@@ -30,6 +30,7 @@ public sealed class CFightShow : Component
     [Authored] private CanvasGroup cover = null!;
 
     private CTimeController? timeController;
+    private COracle? narrator;
     private ProjectContext? context;
 
     public static IEnumerable<ESceneId> Places => AllChapters.Select(chapter => chapter.SceneId);
@@ -63,6 +64,10 @@ public sealed class CFightShow : Component
         for (var speed = 1; speed <= 3; speed++)
             if (Keyboard.Pressed(Key.Digit0 + speed))
                 timeController?.SetTimeScaleIndex(speed - 1);
+
+        // Nobody is there to click stories away.
+        if (narrator is { IsActive: true })
+            narrator.Hide();
     }
 
     private IEnumerator Play()
@@ -86,6 +91,8 @@ public sealed class CFightShow : Component
     private void ListenToServices()
     {
         timeController = Services.Resolve<CTimeController>();
+        narrator = Services.Resolve<COracle>();
+        Player.Tutorial.SetupDoneSequences(Enum.GetValues<ETutorialSequenceId>());
         var scenes = Services.Resolve<CSceneManager>();
         Listen(scenes.OnGameRestartCalled, () => Objects.Destroy(Object));
     }
