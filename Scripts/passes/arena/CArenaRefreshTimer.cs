@@ -23,7 +23,7 @@ public sealed class CArenaRefreshTimer : Component
     public void Init(CArena arena)
     {
         this.arena = arena;
-        timeCounter.Init("RefreshTime", () => timeText, () => isTimerVisible);
+        timeCounter.Init("Arena.NewOpponents", () => timeText, () => isTimerVisible);
     }
 
     public void SetActiveTimer(bool isActive) => Object.SetActive(isActive);

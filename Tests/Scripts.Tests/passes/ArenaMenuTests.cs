@@ -2,6 +2,7 @@ using Client;
 using Engine;
 using Quellrun.Server;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -73,6 +74,28 @@ public sealed class ArenaMenuTests
         game.Click("refresh/now");
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.RefreshArenaEnemiesMenu));
         Assert.Equal(crystals - 3, Amount(game, ECurrencyId.Hc));
+    }
+
+    [Fact]
+    public void A_league_that_locks_while_the_party_is_chosen_costs_no_energy()
+    {
+        using var played = new PlayedFight(Prepare);
+        var game = played.Game;
+        SetDefence(played);
+        game.Restart(clockOffset: game.Player.League.LockTime - CTime.UnixTimestamp() - 60);
+        game.Menus.OpenArenaEnemySelectMenu(EMenuId.GameModes);
+        game.Run.Run(1);
+        game.Click("battle");
+        game.Click("auto");
+        game.Run.Run(1.5f);
+        var energy = Amount(game, ECurrencyId.ArenaEnergy);
+
+        var later = UtcClock.Now.AddSeconds(90);
+        UtcClock.Use(() => later);
+        game.Click("large");
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.PartySelect));
+        Assert.Contains(Objects.FindAll<CSimpleTooltip>(), tooltip => tooltip.IsActive && tooltip.Content == "Have a look at the league first");
+        Assert.Equal(energy, Amount(game, ECurrencyId.ArenaEnergy));
     }
 
     [Fact]
