@@ -65,6 +65,16 @@ public sealed class CArenaDefenceMenu : CMenu
             Arena.SetupNewDefence(new Dictionary<ECellType, CHero?>(selected));
     }
 
+    /// <summary>The arena needs somebody to guard it, so the player stays until there is.</summary>
+    public override void Escape(Action<CMenuBase>? onComplete = null)
+    {
+        isGoingBack = heroesCollection.CountSelectedHeroes > 0;
+        if (isGoingBack)
+            base.Escape(onComplete);
+        else
+            tooltipManager.GeneralTooltips.MustSetupArenaDefenceHeroes();
+    }
+
     protected override void MenuOpenStart()
     {
         isGoingBack = false;
@@ -86,7 +96,6 @@ public sealed class CArenaDefenceMenu : CMenu
 
     protected override void MenuCloseStart()
     {
-        mainMenuManager.SetMenuCancelAvailable(true);
         currencyFieldsManager.CancelCurrencyFieldsOverride();
         SaveDefenceHeroes();
         base.MenuCloseStart();
@@ -104,20 +113,6 @@ public sealed class CArenaDefenceMenu : CMenu
         selected.Count == stored.Count(entry => entry.Value != null)
         && selected.All(entry => stored.GetValueOrDefault(entry.Key) is { } hero && hero.Uid == entry.Value?.Uid);
 
-    /// <summary>The arena needs somebody to guard it, so the player stays until there is. Windows over this menu can always be closed.</summary>
-    private void GuardClosing()
-    {
-        if (MenuState != EMenuState.Opened)
-            return;
-
-        var isCurrent = mainMenuManager.IsCurrentMenu(Id);
-        var mustStay = isCurrent && heroesCollection.CountSelectedHeroes == 0;
-        isGoingBack = isCurrent && !mustStay;
-        mainMenuManager.SetMenuCancelAvailable(!mustStay);
-        if (mustStay)
-            tooltipManager.GeneralTooltips.MustSetupArenaDefenceHeroes();
-    }
-
     private void Ctor(
         CPlayer player, CMainMenuManager mainMenuManager, CTooltipManager tooltipManager, CServerHits serverHits, CPlayTimeCounter playTimeCounter,
         CPersistentMenuManager persistentMenuManager, CCurrencyFieldsManager currencyFieldsManager, CQrTranslation translation)
@@ -130,6 +125,5 @@ public sealed class CArenaDefenceMenu : CMenu
         this.persistentMenuManager = persistentMenuManager;
         this.currencyFieldsManager = currencyFieldsManager;
         this.translation = translation;
-        Listen(mainMenuManager.CloseButton.BeforeCurrentCloseMenuEvent, GuardClosing);
     }
 }
