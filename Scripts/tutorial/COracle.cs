@@ -50,6 +50,9 @@ public sealed class COracle : Component, IInitializable
     /// <summary>Portrait and shadow, drawn for the left side of the screen.</summary>
     [Authored] private Transform speaker = null!;
 
+    /// <summary>Calms the lower part of the screen.</summary>
+    [Authored] private Image shadowImage = null!;
+
     [Authored] private RectTransform textBackground = null!;
     [Authored] private Image personaImage = null!;
     [Authored] private Label titleText = null!;
@@ -126,6 +129,7 @@ public sealed class COracle : Component, IInitializable
 
         spared = area;
         closeText.Object.SetActive(area == null);
+        shadowImage.Enabled = area == null;
         var isAtLeft = area is { } target && target.Center.X < Screen.Width / 2f;
         speaker.LocalScale = new Vector3(isAtLeft ? -1 : 1, 1, 1);
         PlaceWords(isAtLeft, area);

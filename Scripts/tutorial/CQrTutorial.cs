@@ -173,7 +173,9 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
         ForgetTarget();
         inputController.EnableAllUiInputs();
         inputController.EnableAllClickTargetables();
-        oracle.Hide();
+        // Between two steps somebody else may tell a story.
+        if (task.OraclePersona != COracle.EPersona.None)
+            oracle.Hide();
     }
 
     private bool IsSkipped(ETutorialTaskId taskId) => customSkipConditions.TryGetValue(taskId, out var condition) && condition();

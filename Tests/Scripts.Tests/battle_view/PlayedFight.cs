@@ -14,7 +14,7 @@ internal sealed class PlayedFight : IDisposable
     private static readonly ECellType[] Cells = [ECellType.FrontLeft, ECellType.FlankLeft, ECellType.FlankRight, ECellType.FrontRight, ECellType.Back];
 
     /// <param name="prepare">What the player has besides strong heroes and energy.</param>
-    public PlayedFight(Action<CConnectionData>? prepare = null, int level = 30, bool window = false, params EHeroId[] party)
+    public PlayedFight(Action<CConnectionData>? prepare = null, int level = 30, bool window = false, bool lessons = false, params EHeroId[] party)
     {
         if (party.Length == 0)
             party = [EHeroId.Samurai, EHeroId.PrincessOfHealing, EHeroId.Valkyrie, EHeroId.Leonidas, EHeroId.Paladin];
@@ -25,7 +25,7 @@ internal sealed class PlayedFight : IDisposable
             wishes.defaultHeroes = Array.ConvertAll(party, id => new CConnectionData.SHeroSettings { id = id, level = level, rank = (level - 1) / CHeroesConfig.LevelsPerRank + 1 });
             wishes.defaultCurrencies = [new CConnectionData.SCurrencySettings { id = ECurrencyId.Energy, value = 100 }];
             prepare?.Invoke(wishes);
-        }, window: window);
+        }, window: window, lessons: lessons);
         Party = [.. party.Select(id => Player.Heroes.HeroesList.Last(hero => hero.Id == id))];
     }
 

@@ -28,6 +28,24 @@ public sealed class OracleTests
     }
 
     [Fact]
+    public void Heroes_learn_to_fight_by_themselves_after_the_story()
+    {
+        using var played = new PlayedFight(
+            wishes => (wishes.unlockStage, wishes.defaultCurrencies) = (0, [new() { id = ECurrencyId.PlayerXp, value = 1_800 }, new() { id = ECurrencyId.Energy, value = 9 }]),
+            lessons: true);
+        played.Enter(played.Stage(ECampaignChapterId.Chapter2, 0));
+        played.Run.Run(seconds: 15);
+        played.Game.Click("story");
+        Assert.Equal(ETutorialTaskId.AutoplayText, played.Player.Tutorial.ActiveTask?.Id);
+        Assert.Null(played.Hand.SelectedSkill);
+
+        played.Run.Click("autoplay");
+        Assert.False(played.Player.Tutorial.IsActive);
+        Assert.True(played.Hand.AutoPlay);
+        played.Win();
+    }
+
+    [Fact]
     public void All_words_fit_into_their_panel()
     {
         using var game = new TestGame(scene: "Blank");
