@@ -18,21 +18,18 @@ internal sealed class Pupil(TestGame game)
 
     private CQrTutorial Tutorial => game.Player.Tutorial;
 
-    /// <param name="picture">Saves a picture of every step under this name.</param>
-    public void LearnUntil(Func<bool> isDone, float seconds = 120, string? picture = null)
+    public void LearnUntil(Func<bool> isDone, float seconds = 120)
     {
         float waited = 0;
-        while (!isDone())
+        while (true)
         {
             game.Run.Run(0.1f);
             (seconds, waited) = (seconds - 0.1f, waited + 0.1f);
+            if (isDone())
+                return;
+
             if (FindPlace() is { } place)
             {
-                if (picture != null)
-                {
-                    game.Run.Run(1);
-                    game.Run.Shot($"{picture} {(int?)Tutorial.ActiveTask?.Id}");
-                }
                 if (Tutorial.ActiveTask is { } task && !Steps.Contains(task.Id))
                     Steps.Add(task.Id);
                 game.Run.Click(place);

@@ -1,5 +1,6 @@
 using Client;
 using Engine;
+using Server;
 using ServerData;
 using static ServerData.ETutorialSequenceId;
 
@@ -35,6 +36,49 @@ public sealed class TutorialTests
         game.Restart();
         Assert.Equal(heroes, Describe(game));
         Assert.False(game.Player.Tutorial.IsActive);
+    }
+
+    /// <summary>Closed there, the game goes on sensibly when it is started again, and both sides know the same heroes.</summary>
+    [Fact]
+    public void A_lesson_survives_the_end_of_the_game()
+    {
+        using var game = new TestGame(scene: "Start", lessons: true);
+        var pupil = new Pupil(game);
+        CloseAt(ETutorialTaskId.FirstFightAoeSkillText);
+        Assert.Equal("Manor", Scenes.Active.Name);
+        CloseAt(ETutorialTaskId.FirstSummoningSummonHero2, heroes: 0);
+        CloseAt(ETutorialTaskId.FirstSummoningBackToSummoningMenu, heroes: 0);
+        CloseAt(ETutorialTaskId.FirstSummoningSummoningDoneBackToSummoningMenu, heroes: 3);
+        CloseAt(ETutorialTaskId.FirstHeroLevelUpOpenQuestsMenuText, heroes: 3);
+        CloseAt(ETutorialTaskId.SecondSummoningSummonHero2, heroes: 4);
+        Assert.True(game.Player.Tutorial.IsSequenceDone(SecondSummoning));
+
+        void CloseAt(ETutorialTaskId task, int heroes = 3)
+        {
+            pupil.LearnUntil(() => game.Player.Tutorial.ActiveTask?.Id == task, seconds: 3000);
+            game.Run.Run(1);
+            game.Restart();
+            Assert.Equal(heroes, game.Player.Heroes.HeroesList.Count);
+        }
+    }
+
+    [Fact]
+    public void When_the_server_fails_the_player_can_answer_and_the_lesson_begins_anew()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = FirstSummoning, scene: "Start", lessons: true);
+        var pupil = new Pupil(game);
+        pupil.LearnUntil(() => game.Player.Tutorial.ActiveTask?.Id == ETutorialTaskId.FirstSummoningSummonHero1);
+        game.Run.Expect("InternalServerError");
+        game.Run.Expect("ma spatnu hodnotu");           // the server has heard of no summons
+        game.Faults = new ServerFaults { Error = EErrorState.InternalServerError };
+        pupil.LearnUntil(() => game.Resolve<CPersistentMenuManager>().IsActive());
+        game.Run.Run(1);
+
+        game.Faults = new ServerFaults();
+        game.Click("Dialog/table/single");
+        game.Run.RunUntil(() => game.Player.Tutorial.ActiveTask?.Id == ETutorialTaskId.FirstSummoningInitText, within: 20);
+        pupil.LearnUntil(() => game.Player.Tutorial.IsSequenceDone(FirstSummoning));
+        Assert.Equal(3, game.Player.Heroes.HeroesList.Count);
     }
 
     [Fact]
