@@ -21,7 +21,7 @@ public sealed class NarratorPictureTests
                 for (var chapter = ECampaignChapterId.Chapter1; chapter <= ECampaignChapterId.Chapter7; chapter++)
                 {
                     oracle.TryShow(chapter, stage, stageBegin: true);
-                    game.Run.Run(seconds: 1);
+                    game.Run.Step(frames: 10, seconds: 0.1);
                     game.Run.Shot($"Story {(int)chapter}-{stage} {width}");
                     oracle.Hide();
                 }
