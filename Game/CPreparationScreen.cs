@@ -10,6 +10,9 @@ public sealed class CPreparationScreen : Component
     private const float SecondsBetweenTries = 1;
     private const float SecondsToRead = 5;
 
+    /// <summary>Where the processor draws, each frame takes time from the building.</summary>
+    private const int FramesWhileBuilding = 15;
+
     [Authored] private string firstScene = null!;
     /// <summary>Gets the game's picture.</summary>
     [Authored] private RectTransform titlePlace = null!;
@@ -109,8 +112,11 @@ public sealed class CPreparationScreen : Component
                 bar.FillAmount = ContentPreparation.Progress;
                 text.Text = $"Painting, sculpting and composing: {percent} %";
             }
+            if (progress.ActiveSelf)
+                App.TargetFrameRate = FramesWhileBuilding;
             yield return null;
         }
+        App.TargetFrameRate = 0;
         progress.SetActive(false);
         ContentPreparation.TellFaults();
 
