@@ -149,6 +149,32 @@ public sealed class FightResultTests
         Assert.Equal(owned, Describe(played.Player));
     }
 
+    [Theory]
+    [InlineData(true, "1/1", "Stopped by you")]
+    [InlineData(false, "1/5", "Stopped after a defeat")]
+    public void Fights_in_a_row_end_early_and_say_why(bool isStopped, string fights, string reason)
+    {
+        using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy, new() { id = ECurrencyId.MultiBattle, value = 5 }]);
+        var stage = played.Stage(ECampaignChapterId.Chapter2, 4);
+        played.Enter(stage, multiBattle: new(played.Player, stage, 5, false, true, false, played.Game.Resolve<Client.IReward.Factory>()));
+        if (isStopped)
+        {
+            played.Run.RunUntil(() => played.Fight.CurrentRound == 1, within: 60);
+            played.Run.Press(Key.Escape);
+            played.AwaitMenu(EMenuId.PauseMenu);
+            played.Game.Click("stopMultiBattle");
+            played.Win();
+        }
+        else
+        {
+            played.Fight.LoseStage();
+        }
+
+        played.Run.RunUntil(() => played.Run.Find<CMultiBattleCompleteSubMenu>().Object.ActiveInHierarchy, within: 60);
+        played.Run.Run(1);
+        Assert.Equal((fights, reason), (played.Game.TextOf("fights"), played.Game.TextOf("reason")));
+    }
+
     /// <summary>The ways on, from the left.</summary>
     private static string[] Buttons(PlayedFight played) =>
         [.. played.Run.Find<CFightResultMenu>().Transform.Find("footer")!.Object.GetAllInChildren<Button>().Select(button => button.Object.Name)];
