@@ -99,10 +99,27 @@ public sealed partial class CQrTutorial
         if (buttons.TryGetValue(taskId, out var targets))
         {
             foreach (var button in targets)
-                if (button.Exists() && button.IsActiveAndEnabled && button.Object.Get<Selectable>() is not { IsInteractable: false } && IsReachable(button))
+            {
+                if (!button.Exists() || !button.IsActiveAndEnabled || button.Object.Get<Selectable>() is { IsInteractable: false })
+                    continue;
+                if (IsReachable(button))
                     return button;
+                BringIntoView((RectTransform)button.Transform);
+            }
         }
         return null;
+    }
+
+    /// <summary>A list may hide it, for instance when the window gets smaller, and during a lesson nobody can scroll.</summary>
+    private static void BringIntoView(RectTransform button)
+    {
+        if (button.Object.GetInParents<ScrollView>() is not { } list)
+            return;
+
+        var (view, content, place) = ((list.Viewport ?? (RectTransform)list.Transform).WorldArea, list.Content.WorldArea, button.WorldArea.Center);
+        var hidden = content.Height - view.Height;
+        if (hidden > 0 && (place.Y < view.Y || place.Y > view.Top))
+            list.NormalizedPosition = list.NormalizedPosition with { Y = Math.Clamp((place.Y - content.Y - view.Height / 2) / hidden, 0, 1) };
     }
 
     /// <summary>Whether a click would really get there.</summary>

@@ -29,7 +29,10 @@ public sealed class TutorialTests
     {
         using var game = new TestGame(player => player.SkipTutorial = AffinityTutorial, lessons: true);
         var tutorial = game.Player.Tutorial;
-        new Pupil(game).LearnUntil(() => tutorial.IsSequenceDone(SecondSummoning), seconds: 3000);
+        var pupil = new Pupil(game);
+        pupil.LearnUntil(() => tutorial.ActiveTask?.Id == ETutorialTaskId.SecondSummoningClaimStageFirstTimeReward, seconds: 3000);
+        game.Run.Resize(1600, 500);         // hides the reward at the list's end
+        pupil.LearnUntil(() => tutorial.IsSequenceDone(SecondSummoning), seconds: 600);
         Assert.All([AffinityTutorial, FirstLevelUp, ProgressionQuestAfterLevelUp, ShowCompleteNotification], lesson => Assert.True(tutorial.IsSequenceDone(lesson), $"{lesson}"));
 
         var heroes = Describe(game);
