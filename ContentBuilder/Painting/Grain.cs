@@ -6,6 +6,7 @@ namespace ContentBuilder;
 public static partial class Grain
 {
     private const int NoPeriod = 0;
+    private const uint HashOfX = 374761393, HashOfY = 668265263, HashOfBoth = 1274126177;
 
     public static float Value(float x, float y, int period = NoPeriod)
     {
@@ -20,9 +21,6 @@ public static partial class Grain
     /// <summary>Several octaves of noise, each finer and weaker than the one before.</summary>
     public static float Cloud(float x, float y, int octaves, int period = NoPeriod)
     {
-        if (period == NoPeriod && octaves is > 1 and <= Lanes)
-            return CloudInLanes(x, y, octaves);
-
         float sum = 0f, weight = 0.5f, total = 0f;
         for (var i = 0; i < octaves; i++)
         {
@@ -41,9 +39,6 @@ public static partial class Grain
     /// </summary>
     public static (float Border, float Cell) Cells(float x, float y, float regularity = 0.3f, int period = NoPeriod)
     {
-        if (period == NoPeriod)
-            return CellsInLanes(x, y, regularity);
-
         int cx = Floor(x), cy = Floor(y);
         float nearest = 9f, second = 9f, cell = 0f;
         for (var j = -1; j <= 1; j++)

@@ -1,5 +1,8 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Engine;
+using static ContentBuilder.LaneOperators;
 
 namespace ContentBuilder;
 
@@ -13,133 +16,160 @@ public sealed class GroundPainter
     /// <summary>The ground goes on beyond the painting with the colours of its last texels: over so many they become one.</summary>
     private const int Hem = 24;
 
-    /// <summary>Masks are soft, so they are worked out at every fourth texel only. That saves a sixth of a place's time.</summary>
+    /// <summary>Masks are soft, so they are worked out at every fourth texel only.</summary>
     private const int MaskStep = 4;
+
+    /// <summary>So many rows are painted one after the other. Relief needs the rows beside them, which are painted twice.</summary>
+    private const int BandHeight = 32;
+
+    private static readonly Lanes BetweenMasks = Vector256.Create(0, 0.25f, 0.5f, 0.75f, 0, 0.25f, 0.5f, 0.75f);
 
     private readonly List<Layer> layers;
 
     private readonly Terrain terrain;
+    private readonly int width;
 
     public GroundPainter(PlaceRecipe recipe, Terrain terrain)
     {
         this.terrain = terrain;
+        width = (int)(terrain.Width * Detail) / Lanes.Count * Lanes.Count;
         layers = [.. recipe.GroundLayers.Select(layer => new Layer(GroundMaterials.Find(layer.Line, layer.From), Mask(layer.Line, layer.From), layer.Line.Kind is "specks" or "sigil"))];
     }
 
     public Picture Draw(Vector3 towardsSun)
     {
-        // Pictures are packed in blocks of four pixels.
-        var width = (int)(terrain.Width * Detail) / 4 * 4;
-        var spots = new GroundSpot[width * Height];
-        var masks = layers.ConvertAll(layer => MaskGrid(layer, width));
-        Parallel.For(0, Height, row =>
-        {
-            Span<float> masksHere = stackalloc float[layers.Count];
-            for (var column = 0; column < width; column++)
-            {
-                for (var i = 0; i < masksHere.Length; i++)
-                    masksHere[i] = MaskAt(masks[i], column, row, width);
-                var at = terrain.OfPainting((column + 0.5f) / width, (row + 0.5f) / Height);
-                spots[row * width + column] = SpotAt(at.X, at.Y, masksHere);
-            }
-        });
-
-        EvenEdges(spots, width);
+        var masks = layers.ConvertAll(MaskGrid);
+        var last = new Row(width);
+        Paint(last, Height - 1, masks);
+        var hem = last.Average();
 
         var light = Vector2.Normalize(new Vector2(towardsSun.X, towardsSun.Z)) * 1.4f;
-        var pixels = new uint[width * Height];
-        Parallel.For(0, Height, row =>
+        var picture = new Picture(width, Height, new byte[width * Height * sizeof(int)]);
+        Parallel.For(0, Height / BandHeight, () => (Below: new Row(width), Here: new Row(width), Above: new Row(width)), (int band, ParallelLoopState _, (Row Below, Row Here, Row Above) rows) =>
         {
-            int below = Math.Max(row - 1, 0) * width, above = Math.Min(row + 1, Height - 1) * width;
-            for (var column = 0; column < width; column++)
+            var first = band * BandHeight;
+            PaintWithHem(rows.Below, Math.Max(first - 1, 0));
+            PaintWithHem(rows.Here, first);
+            for (var row = first; row < first + BandHeight; row++)
             {
-                var spot = spots[row * width + column];
-                var slope = new Vector2(
-                    spots[row * width + Math.Min(column + 1, width - 1)].Height - spots[row * width + Math.Max(column - 1, 0)].Height,
-                    spots[above + column].Height - spots[below + column].Height);
-                var relief = Math.Clamp(1f - Vector2.Dot(slope, light), 0.55f, 1.5f);
-                pixels[row * width + column] = Colors.Pack(spot.Color * (spot.Glow > 0.1f ? 1f : relief), spot.Glow);
+                PaintWithHem(rows.Above, Math.Min(row + 1, Height - 1));
+                Light(rows.Below, rows.Here, rows.Above, light, MemoryMarshal.Cast<byte, int>(picture.Pixels.AsSpan()).Slice(row * width, width));
+                rows = (rows.Here, rows.Above, rows.Below);
             }
-        });
-        return Colors.ToPicture(pixels, width, Height);
+            return rows;
+        }, _ => { });
+        return picture;
+
+        void PaintWithHem(Row into, int row)
+        {
+            Paint(into, row, masks);
+            EvenEdges(into, row, hem);
+        }
     }
 
-    private static int GridWidth(int width) => width / MaskStep + 2;
+    private int MasksAcross => (width / MaskStep / Lanes.Count + 1) * Lanes.Count;
 
-    private float[] MaskGrid(Layer layer, int width)
+    private float[] MaskGrid(Layer layer)
     {
-        var across = GridWidth(width);
-        var grid = new float[across * (Height / MaskStep + 2)];
+        var across = MasksAcross;
+        var grid = new float[across * (Height / MaskStep + 1)];
         Parallel.For(0, grid.Length / across, row =>
         {
-            for (var column = 0; column < across; column++)
+            for (var column = 0; column < across; column += Lanes.Count)
             {
-                var at = terrain.OfPainting((column * MaskStep + 0.5f) / width, (row * MaskStep + 0.5f) / Height);
-                grid[row * across + column] = layer.Mask(at.X, at.Y);
+                var (x, z) = PlaceOf(column * MaskStep + Numbers * MaskStep, row * MaskStep);
+                layer.Mask(x, z).CopyTo(grid, row * across + column);
             }
         });
         return grid;
     }
 
-    private static float MaskAt(float[] grid, int column, int row, int width)
+    private Lanes MaskAt(float[] grid, int column, int row)
     {
-        var across = GridWidth(width);
-        var corner = row / MaskStep * across + column / MaskStep;
-        float x = column % MaskStep / (float)MaskStep, y = row % MaskStep / (float)MaskStep;
-        return Grain.Mix(Grain.Mix(grid[corner], grid[corner + 1], x), Grain.Mix(grid[corner + across], grid[corner + across + 1], x), y);
+        var corner = row / MaskStep * MasksAcross + column / MaskStep;
+        var up = row % MaskStep / (float)MaskStep;
+        var middle = Vector128.Create(Corner(1));
+        return Grain.Mix(Vector256.Create(Vector128.Create(Corner(0)), middle), Vector256.Create(middle, Vector128.Create(Corner(2))), BetweenMasks);
+
+        float Corner(int i) => Grain.Mix(grid[corner + i], grid[corner + i + MasksAcross], up);
     }
 
-    /// <summary>Without this, whatever lies at an edge would be drawn out into stripes up to the horizon.</summary>
-    private static void EvenEdges(GroundSpot[] spots, int width)
+    private (Lanes X, Lanes Z) PlaceOf(Lanes columns, int row)
     {
-        var (color, height) = (Vector3.Zero, 0f);
-        foreach (var spot in spots.AsSpan(^width..))
-            (color, height) = (color + spot.Color / width, height + spot.Height / width);
+        var first = terrain.OfPainting(0.5f / width, (row + 0.5f) / Height);
+        return (columns * (terrain.Width / width) + first.X, Vector256.Create(first.Y));
+    }
 
-        for (var row = 0; row < Height; row++)
+    private void Paint(Row into, int row, List<float[]> masks)
+    {
+        Span<Lanes> masksHere = stackalloc Lanes[layers.Count];
+        for (var i = 0; i < into.Spots.Length; i++)
         {
-            for (var column = 0; column < width; column++)
-            {
-                var inside = Math.Min(Height - 1 - row, Math.Min(column, width - 1 - column)) / (float)Hem;
-                if (inside >= 1)
-                    continue;
-
-                ref var spot = ref spots[row * width + column];
-                spot = new GroundSpot(Vector3.Lerp(color, spot.Color, inside), Grain.Mix(height, spot.Height, inside), spot.Glow * inside);
-            }
+            var column = i * Lanes.Count;
+            for (var layer = 0; layer < masksHere.Length; layer++)
+                masksHere[layer] = MaskAt(masks[layer], column, row);
+            var (x, z) = PlaceOf(column + Numbers, row);
+            into.Spots[i] = SpotsAt(x, z, masksHere);
         }
     }
 
-    private GroundSpot SpotAt(float x, float z, ReadOnlySpan<float> masks)
+    /// <summary>Without this, whatever lies at an edge would be drawn out into stripes up to the horizon.</summary>
+    private void EvenEdges(Row row, int number, (Vector3 Color, float Height) hem)
+    {
+        for (var i = 0; i < row.Spots.Length; i++)
+        {
+            var column = i * Lanes.Count + Numbers;
+            var inside = Vector256.Min(Vector256.Min(column, width - 1 - column), Vector256.Create((float)(Height - 1 - number))) * (1f / Hem);
+            ref var spots = ref row.Spots[i];
+            if (Vector256.LessThanAny(inside, Lanes.One))
+            {
+                inside = Vector256.Min(inside, Lanes.One);
+                spots = new GroundSpots(LaneColors.Lerp(hem.Color, spots.Color, inside), Grain.Mix(Vector256.Create(hem.Height), spots.Height, inside), spots.Glow * inside);
+            }
+            spots.Height.CopyTo(row.Heights, 1 + i * Lanes.Count);
+        }
+        (row.Heights[0], row.Heights[^1]) = (row.Heights[1], row.Heights[^2]);
+    }
+
+    private static void Light(Row below, Row row, Row above, Vector2 light, Span<int> pixels)
+    {
+        for (var i = 0; i < row.Spots.Length; i++)
+        {
+            var column = i * Lanes.Count;
+            var spots = row.Spots[i];
+            var alongRoute = Vector256.Create(row.Heights, column + 2) - Vector256.Create(row.Heights, column);
+            var away = above.Spots[i].Height - below.Spots[i].Height;
+            var relief = Vector256.Clamp(1 - alongRoute * light.X - away * light.Y, Vector256.Create(0.55f), Vector256.Create(1.5f));
+            (spots.Color * Vector256.ConditionalSelect(spots.Glow > 0.1f, Lanes.One, relief)).Pack(spots.Glow).CopyTo(pixels[column..]);
+        }
+    }
+
+    private GroundSpots SpotsAt(Lanes x, Lanes z, ReadOnlySpan<Lanes> masks)
     {
         // A spot may lift a layer's mask a little over its neighbours, by its height. Where that cannot matter any more,
         // nothing below has to be painted.
         const float lift = 0.22f, hidden = 0.35f - lift, covering = 0.65f + lift;
-        var lowest = 0;
-        for (var i = layers.Count - 1; i >= 0; i--)
-        {
-            lowest = i;
-            if (masks[i] >= covering && !layers[i].IsLoose)
-                break;
-        }
+        var lowest = layers.Count - 1;
+        while (lowest > 0 && (layers[lowest].IsLoose || !Vector256.GreaterThanOrEqualAll(masks[lowest], Vector256.Create(covering))))
+            lowest--;
 
-        var result = default(GroundSpot);
+        var result = default(GroundSpots);
         for (var i = lowest; i < layers.Count; i++)
         {
             var (mask, isLoose) = (masks[i], layers[i].IsLoose);
-            if (mask <= (isLoose ? 0.5f : hidden))
+            if (Vector256.LessThanOrEqualAll(mask, Vector256.Create(isLoose ? 0.5f : hidden)))
                 continue;
 
-            var spot = layers[i].Material(x, z);
-            var cover = isLoose ? spot.Height : i == lowest ? 1 : Grain.Step(0.35f, 0.65f, mask + (spot.Height - result.Height) * lift);
-            result = new GroundSpot(Vector3.Lerp(result.Color, spot.Color, cover),
-                Grain.Mix(result.Height, spot.Height, cover), Grain.Mix(result.Glow, spot.Glow, cover));
+            var spots = layers[i].Material(x, z);
+            var cover = isLoose ? (mask > 0.5f) & spots.Height : i == lowest ? Lanes.One : Grain.Step(0.35f, 0.65f, mask + (spots.Height - result.Height) * lift);
+            result = new GroundSpots(LaneColors.Lerp(result.Color, spots.Color, cover),
+                Grain.Mix(result.Height, spots.Height, cover), Grain.Mix(result.Glow, spots.Glow, cover));
         }
         return result;
     }
 
     /// <summary>Where a layer lies: along a path, in a disc, in random patches, or everywhere.</summary>
-    private static Func<float, float, float> Mask(ContentElement line, float from)
+    private static Func<Lanes, Lanes, Lanes> Mask(ContentElement line, float from)
     {
         var soft = line.Number("soft", 0.8f);
         var ragged = line.Number("ragged", 1f);
@@ -147,13 +177,13 @@ public sealed class GroundPainter
         {
             Vector2[] points = [.. line.Points("through").Select(point => point + new Vector2(from, 0))];
             var half = line.Number("width", 4f) * 0.5f;
-            return (x, z) => Inside(half - Distance(points, new Vector2(x, z)), x, z);
+            return (x, z) => Inside(half - Distance(points, x, z), x, z);
         }
         if (line.Has("radius"))
         {
             var center = line.Vector2("at", Vector2.Zero) + new Vector2(from, 0);
             var radius = line.Number("radius", 5f);
-            return (x, z) => Inside(radius - Vector2.Distance(center, new Vector2(x, z)), x, z);
+            return (x, z) => Inside(radius - Length(x - center.X, z - center.Y), x, z);
         }
         if (line.Has("cover"))
         {
@@ -162,29 +192,46 @@ public sealed class GroundPainter
             var scale = 1f / line.Number("patch", 3f);
             return (x, z) => Grain.Step(edge - 0.12f, edge + 0.12f, Grain.Cloud(x * scale + place, z * scale, 4) * 1.6f - 0.3f);
         }
-        return (_, _) => 1f;
+        return (_, _) => Lanes.One;
 
-        float Inside(float depth, float x, float z)
+        Lanes Inside(Lanes depth, Lanes x, Lanes z)
         {
             var edge = 1.2f * ragged + 0.5f * soft;
-            if (MathF.Abs(depth) > edge)
-                return depth > 0 ? 1 : 0;
-
-            return Math.Clamp(0.5f + (depth + (Grain.Cloud(x * 0.9f, z * 0.9f, 4) - 0.5f) * 2.4f * ragged) / soft, 0, 1);
+            return Vector256.GreaterThanAll(Vector256.Abs(depth), Vector256.Create(edge))
+                ? (depth > 0) & Lanes.One
+                : Vector256.Clamp(0.5f + (depth + (Grain.Cloud(x * 0.9f, z * 0.9f, 4) - 0.5f) * (2.4f * ragged)) * (1 / soft), Lanes.Zero, Lanes.One);
         }
     }
 
-    private static float Distance(Vector2[] path, Vector2 point)
+    private static Lanes Distance(Vector2[] path, Lanes x, Lanes z)
     {
-        var nearest = float.MaxValue;
+        var nearest = Vector256.Create(float.MaxValue);
         for (var i = 1; i < path.Length; i++)
         {
-            Vector2 from = path[i - 1], along = path[i] - from;
-            var t = Math.Clamp(Vector2.Dot(point - from, along) / along.LengthSquared(), 0f, 1f);
-            nearest = MathF.Min(nearest, Vector2.Distance(point, from + along * t));
+            Vector2 from = path[i - 1], along = path[i] - from, step = along / along.LengthSquared();
+            Lanes awayX = x - from.X, awayZ = z - from.Y;
+            var t = Vector256.Clamp(awayX * step.X + awayZ * step.Y, Lanes.Zero, Lanes.One);
+            nearest = Vector256.Min(nearest, Length(awayX - t * along.X, awayZ - t * along.Y));
         }
         return nearest;
     }
 
-    private sealed record Layer(Func<float, float, GroundSpot> Material, Func<float, float, float> Mask, bool IsLoose);
+    private static Lanes Length(Lanes x, Lanes z) => Vector256.Sqrt(x * x + z * z);
+
+    private sealed record Layer(GroundMaterial Material, Func<Lanes, Lanes, Lanes> Mask, bool IsLoose);
+
+    /// <summary>One row of texels, with its heights once more and one beyond each end, for those beside a texel.</summary>
+    private sealed class Row(int width)
+    {
+        public readonly GroundSpots[] Spots = new GroundSpots[width / Lanes.Count];
+        public readonly float[] Heights = new float[width + 2];
+
+        public (Vector3 Color, float Height) Average()
+        {
+            var sum = default(GroundSpots);
+            foreach (var spots in Spots)
+                sum = new GroundSpots(sum.Color + spots.Color, sum.Height + spots.Height);
+            return (new Vector3(Vector256.Sum(sum.Color.Red), Vector256.Sum(sum.Color.Green), Vector256.Sum(sum.Color.Blue)) / width, Vector256.Sum(sum.Height) / width);
+        }
+    }
 }
