@@ -32,6 +32,9 @@ public static class Colors
     public static uint Pack(Vector3 color, float alpha) =>
         Byte(color.X) | Byte(color.Y) << 8 | Byte(color.Z) << 16 | Byte(alpha) << 24;
 
+    /// <summary>The pixels of a picture as <see cref="Pack"/> makes them.</summary>
+    public static Span<uint> Texels(this Picture picture) => MemoryMarshal.Cast<byte, uint>(picture.Pixels.AsSpan());
+
     public static Picture ToPicture(uint[] pixels, int width, int height) => new(width, height, MemoryMarshal.AsBytes(pixels.AsSpan()).ToArray());
 
     private static uint Byte(float value) => (uint)(Math.Clamp(value, 0, 1) * 255 + 0.5f);

@@ -21,6 +21,7 @@ public static class LaneOperators
         public static Lanes operator +(float a, Lanes b) => Vector256.Create(a) + b;
         public static Lanes operator -(Lanes a, float b) => a - Vector256.Create(b);
         public static Lanes operator -(float a, Lanes b) => Vector256.Create(a) - b;
+        public static Lanes operator /(float a, Lanes b) => Vector256.Create(a) / b;
         public static Lanes operator >(Lanes a, float b) => Vector256.GreaterThan(a, Vector256.Create(b));
         public static Lanes operator <(Lanes a, float b) => Vector256.LessThan(a, Vector256.Create(b));
     }
@@ -32,6 +33,7 @@ public readonly record struct LaneColors(Lanes Red, Lanes Green, Lanes Blue)
     public static implicit operator LaneColors(Vector3 color) => new(Vector256.Create(color.X), Vector256.Create(color.Y), Vector256.Create(color.Z));
 
     public static LaneColors operator +(LaneColors a, LaneColors b) => new(a.Red + b.Red, a.Green + b.Green, a.Blue + b.Blue);
+    public static LaneColors operator +(LaneColors color, Lanes light) => new(color.Red + light, color.Green + light, color.Blue + light);
     public static LaneColors operator *(LaneColors color, Lanes by) => new(color.Red * by, color.Green * by, color.Blue * by);
     public static LaneColors operator *(LaneColors color, float by) => color * Vector256.Create(by);
 
@@ -49,7 +51,7 @@ public readonly record struct LaneColors(Lanes Red, Lanes Green, Lanes Blue)
     }
 
     /// <summary>Four bytes for each lane, red first.</summary>
-    public Vector256<int> Pack(Lanes alpha) => Byte(Red) | Byte(Green) << 8 | Byte(Blue) << 16 | Byte(alpha) << 24;
+    public Vector256<uint> Pack(Lanes alpha) => Byte(Red) | Byte(Green) << 8 | Byte(Blue) << 16 | Byte(alpha) << 24;
 
-    private static Vector256<int> Byte(Lanes value) => Vector256.ConvertToInt32Native(Vector256.Clamp(value, Lanes.Zero, Lanes.One) * 255 + 0.5f);
+    private static Vector256<uint> Byte(Lanes value) => Vector256.ConvertToInt32Native(Vector256.Clamp(value, Lanes.Zero, Lanes.One) * 255 + 0.5f).AsUInt32();
 }

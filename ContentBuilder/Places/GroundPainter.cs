@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 using Engine;
 using static ContentBuilder.LaneOperators;
@@ -44,7 +43,7 @@ public sealed class GroundPainter
         var hem = last.Average();
 
         var light = Vector2.Normalize(new Vector2(towardsSun.X, towardsSun.Z)) * 1.4f;
-        var picture = new Picture(width, Height, new byte[width * Height * sizeof(int)]);
+        var picture = new Picture(width, Height, new byte[width * Height * sizeof(uint)]);
         Parallel.For(0, Height / BandHeight, () => (Below: new Row(width), Here: new Row(width), Above: new Row(width)), (int band, ParallelLoopState _, (Row Below, Row Here, Row Above) rows) =>
         {
             var first = band * BandHeight;
@@ -53,7 +52,7 @@ public sealed class GroundPainter
             for (var row = first; row < first + BandHeight; row++)
             {
                 PaintWithHem(rows.Above, Math.Min(row + 1, Height - 1));
-                Light(rows.Below, rows.Here, rows.Above, light, MemoryMarshal.Cast<byte, int>(picture.Pixels.AsSpan()).Slice(row * width, width));
+                Light(rows.Below, rows.Here, rows.Above, light, picture.Texels().Slice(row * width, width));
                 rows = (rows.Here, rows.Above, rows.Below);
             }
             return rows;
@@ -131,7 +130,7 @@ public sealed class GroundPainter
         (row.Heights[0], row.Heights[^1]) = (row.Heights[1], row.Heights[^2]);
     }
 
-    private static void Light(Row below, Row row, Row above, Vector2 light, Span<int> pixels)
+    private static void Light(Row below, Row row, Row above, Vector2 light, Span<uint> pixels)
     {
         for (var i = 0; i < row.Spots.Length; i++)
         {

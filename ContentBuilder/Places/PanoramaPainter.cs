@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 using Engine;
+using static ContentBuilder.LaneOperators;
 
 namespace ContentBuilder;
 
@@ -34,24 +36,26 @@ public sealed class PanoramaPainter(ContentElement sky, bool isAround)
 
     public Picture Draw()
     {
-        var pixels = new uint[width * Height];
-        Parallel.For(0, width, column =>
+        var picture = new Picture(width, Height, new byte[width * Height * sizeof(uint)]);
+        Parallel.For(0, width / Lanes.Count, group =>
         {
-            var angle = Grain.Mix(-end, end, (column + 0.5f) / width);
+            var column = group * Lanes.Count + Numbers;
+            var angle = (column + 0.5f) * (2 * end / width) - end;
             var outlines = OutlinesAt(angle);
-            var meeting = isAround ? Math.Clamp((angle - end + Seam) / Seam, 0f, 1f) : 0f;
-            var outlinesOfOtherEnd = meeting > 0f ? OutlinesAt(angle - 360f) : outlines;
+            var meeting = isAround ? Vector256.Max((angle - end + Seam) * (1 / Seam), Lanes.Zero) : Lanes.Zero;
+            var hasMeeting = Vector256.GreaterThanAny(meeting, Lanes.Zero);
+            var outlinesOfOtherEnd = hasMeeting ? OutlinesAt(angle - 360f) : outlines;
             for (var row = 0; row < Height; row++)
             {
                 var height = Grain.Mix(Top, Bottom, (row + 0.5f) / Height);
                 var color = ColorAt(angle, height, outlines);
-                if (meeting > 0f)
-                    color = Vector3.Lerp(color, ColorAt(angle - 360f, height, outlinesOfOtherEnd), meeting);
-                var dither = (Grain.Value(column * 1.7f + 0.5f, row * 1.3f + 0.5f) - 0.5f) / 128f;
-                pixels[row * width + column] = Colors.Pack(color + new Vector3(dither), 1f);
+                if (hasMeeting)
+                    color = LaneColors.Lerp(color, ColorAt(angle - 360f, height, outlinesOfOtherEnd), meeting);
+                var dither = (Grain.Value(column * 1.7f + 0.5f, Vector256.Create(row * 1.3f + 0.5f)) - 0.5f) * (1 / 128f);
+                (color + dither).Pack(Lanes.One).CopyTo(picture.Texels()[(row * width + group * Lanes.Count)..]);
             }
         });
-        return Colors.ToPicture(pixels, width, Height);
+        return picture;
     }
 
     /// <summary>Where the painted sun stands, seen from the camera; zero when none is painted.</summary>
@@ -92,29 +96,45 @@ public sealed class PanoramaPainter(ContentElement sky, bool isAround)
         return new Vector3(MathF.Sin(angle * radians), MathF.Tan(height * radians), MathF.Cos(angle * radians));
     }
 
-    private (float Hill, float Edge)[] OutlinesAt(float angle) => Array.ConvertAll(ridges, ridge => ridge.OutlineAt(angle));
+    private Outline[] OutlinesAt(Lanes angle) => Array.ConvertAll(ridges, ridge => ridge.OutlineAt(angle));
 
-    private Vector3 ColorAt(float angle, float height, (float Hill, float Edge)[] outlines)
+    private LaneColors ColorAt(Lanes angle, float height, Outline[] outlines)
     {
-        var away = Vector2.Distance(new Vector2(angle, height), sun);
-        var shine = MathF.Exp(-away / 9f) * 0.7f + MathF.Exp(-away / 3f) * 0.35f;
-        var color = Colors.Mix(colors, MathF.Pow(Math.Clamp(height / 17f, 0f, 1f), 0.8f));
-        if (stars > 0f)
-            color += new Vector3(Star(angle, height) * stars);
-        color = Vector3.Lerp(color, sunColor, shine);
-        color = Vector3.Lerp(color, Vector3.One, Grain.Step(sunSize + 0.25f, sunSize - 0.25f, away));
-        foreach (var clouds in clouds)
-            color = clouds.Over(color, angle, height, sun, sunColor);
-        for (var i = 0; i < ridges.Length; i++)
+        // What a ridge hides need not be painted.
+        var nearest = ridges.Length - 1;
+        while (nearest >= 0 && !ridges[nearest].Hides(height, outlines[nearest]))
+            nearest--;
+
+        Lanes aside = sun.X - angle, above = Vector256.Create(sun.Y - height);
+        var away = Vector256.Sqrt(aside * aside + above * above);
+        var near = Vector256.Exp(away * (-1 / 9f));
+        var shine = near * 0.7f + near * near * near * 0.35f;
+        var color = nearest >= 0 ? default : SkyAt(angle, height, away, shine);
+        for (var i = Math.Max(nearest, 0); i < ridges.Length; i++)
             color = ridges[i].Over(color, angle, height, outlines[i], colors[0], shine, sunColor);
         return color;
     }
 
-    private static float Star(float angle, float height)
+    private LaneColors SkyAt(Lanes angle, float height, Lanes away, Lanes shine)
     {
-        var (border, cell) = Grain.Cells(angle * 1.1f, height * 1.1f, 0f);
-        return cell > 0.8f && border > 0.78f ? (cell - 0.8f) * 5f : 0f;
+        LaneColors color = Colors.Mix(colors, MathF.Pow(Math.Clamp(height / 17f, 0f, 1f), 0.8f));
+        if (stars > 0f)
+            color += Star(angle, height) * stars;
+        color = LaneColors.Lerp(color, sunColor, shine);
+        color = LaneColors.Lerp(color, Vector3.One, Grain.Step(sunSize + 0.25f, sunSize - 0.25f, away));
+        foreach (var clouds in clouds)
+            color = clouds.Over(color, angle, height, sun, away, sunColor);
+        return color;
     }
+
+    private static Lanes Star(Lanes angle, float height)
+    {
+        var (border, cell) = Grain.Cells(angle * 1.1f, Vector256.Create(height * 1.1f), 0f);
+        return (cell > 0.8f) & (border > 0.78f) & ((cell - 0.8f) * 5f);
+    }
+
+    /// <summary>How high the bare hill reaches, and how high the trees on it do. It is the same for a whole column.</summary>
+    private readonly record struct Outline(Lanes Hill, Lanes Edge);
 
     /// <summary>A layer of clouds with bright rims towards the sun.</summary>
     private sealed class Cover(ContentElement line)
@@ -126,21 +146,23 @@ public sealed class PanoramaPainter(ContentElement sky, bool isAround)
         private readonly float flat = line.Number("flat", 2.6f);
         private readonly Vector2 band = line.Vector2("band", new Vector2(1f, 24f));
 
-        public Vector3 Over(Vector3 sky, float angle, float height, Vector2 sun, Vector3 sunColor)
+        public LaneColors Over(LaneColors sky, Lanes angle, float height, Vector2 sun, Lanes away, Vector3 sunColor)
         {
-            var body = Density(angle, height);
-            if (body <= 0f)
+            var body = Density(angle, Vector256.Create(height));
+            if (!Vector256.GreaterThanAny(body, Lanes.Zero))
                 return sky;
-            var towards = Vector2.Normalize(sun - new Vector2(angle, height) + new Vector2(0f, 6f)) * size * 0.16f;
-            var lit = Math.Clamp(0.45f + (body - Density(angle + towards.X, height + towards.Y)) * 1.5f, 0f, 1f);
-            var near = MathF.Exp(-Vector2.Distance(new Vector2(angle, height), sun) / 18f);
-            var color = Vector3.Lerp(Colors.Mix(colors, lit), sunColor, near * lit * 0.8f);
-            return Vector3.Lerp(sky, color, Grain.Step(0f, 0.34f, body));
+
+            Lanes aside = sun.X - angle, above = Vector256.Create(sun.Y - height + 6f);
+            var step = size * 0.16f / Vector256.Sqrt(aside * aside + above * above);
+            var lit = Vector256.Clamp(0.45f + (body - Density(angle + aside * step, height + above * step)) * 1.5f, Lanes.Zero, Lanes.One);
+            var near = Vector256.Exp(away * (-1 / 18f));
+            var color = LaneColors.Lerp(LaneColors.Mix(colors, lit), sunColor, near * lit * 0.8f);
+            return LaneColors.Lerp(sky, color, Grain.Step(0f, 0.34f, body));
         }
 
-        private float Density(float angle, float height)
+        private Lanes Density(Lanes angle, Lanes height)
         {
-            float x = angle / size, y = height * flat / size;
+            Lanes x = angle * (1 / size), y = height * (flat / size);
             var warp = Grain.Cloud(x * 1.3f + place, y * 1.3f, 3) * 1.1f;
             var inside = Grain.Step(band.X - 3f, band.X + 3f, height) * Grain.Step(band.Y + 6f, band.Y - 6f, height);
             return (Grain.Cloud(x * 1.6f + warp, y * 1.6f + warp * 0.4f, 6) - 1f + cover * 0.85f) * 2.4f * inside - (1f - inside) * 0.4f;
@@ -150,6 +172,9 @@ public sealed class PanoramaPainter(ContentElement sky, bool isAround)
     /// <summary>A far silhouette: hills, a rocky range, a line of trees or a lone peak that may carry lava.</summary>
     private sealed class Ridge(ContentElement line)
     {
+        /// <summary>An outline is soft from so far above it to so far below.</summary>
+        private const float SoftAbove = 0.08f, SoftBelow = 0.04f;
+
         private readonly float place = line.Seed() % 100;
         private readonly Vector3[] colors = line.Paints("colors", "#5c7890>#7f9cb0");
         private readonly float height = line.Number("height", 6f);
@@ -162,69 +187,71 @@ public sealed class PanoramaPainter(ContentElement sky, bool isAround)
         private readonly float peakWidth = line.Number("peakWidth", 14f);
         private readonly float lava = line.Number("lava", 0f);
 
-        /// <summary>How high the bare hill reaches, and how high the trees on it do. It is the same for a whole column.</summary>
-        public (float Hill, float Edge) OutlineAt(float angle)
+        public Outline OutlineAt(Lanes angle)
         {
             var hill = Edge(angle);
-            return (hill, hill + Trees(angle));
+            return new Outline(hill, hill + Trees(angle));
         }
 
-        public Vector3 Over(Vector3 behind, float angle, float height, (float Hill, float Edge) outline, Vector3 horizon, float shine, Vector3 sunColor)
+        public bool Hides(float height, Outline outline) => Vector256.GreaterThanAll(outline.Edge, Vector256.Create(height + SoftBelow));
+
+        public LaneColors Over(LaneColors behind, Lanes angle, float height, Outline outline, Vector3 horizon, Lanes shine, Vector3 sunColor)
         {
-            var (hill, edge) = outline;
-            var depth = edge - height;
-            if (depth <= -0.08f)
+            var depth = outline.Edge - height;
+            if (!Vector256.GreaterThanAny(depth, Vector256.Create(-SoftAbove)))
                 return behind;
 
-            var facet = Grain.Cloud(angle * 0.55f + height * 0.35f + place, height * 0.9f - angle * 0.12f, 4);
-            var color = Colors.Mix(colors, facet * 1.5f - 0.25f);
-            if (height > snow + facet * 5f - 2.5f)
-                color = Vector3.Lerp(color, new Vector3(0.93f, 0.94f, 0.97f), 0.45f + facet * 0.5f);
+            var facet = Grain.Cloud(angle * 0.55f + (height * 0.35f + place), height * 0.9f - angle * 0.12f, 4);
+            var color = LaneColors.Mix(colors, facet * 1.5f - 0.25f);
+            var isSnowy = height - snow - facet * 5f + 2.5f > 0f;
+            color = LaneColors.Lerp(color, new Vector3(0.93f, 0.94f, 0.97f), isSnowy & (0.45f + facet * 0.5f));
             if (lava > 0f)
                 color = Lava(color, angle, height, depth);
-            var fog = Math.Clamp(haze + (1f - Math.Clamp(height / MathF.Max(hill + trees * 0.6f, 1f), 0f, 1f)) * (1f - haze) * 0.75f, 0f, 1f);
-            color = Vector3.Lerp(color, Vector3.Lerp(horizon, sunColor, shine * 0.6f), fog);
-            return Vector3.Lerp(behind, color, Grain.Step(-0.08f, 0.04f, depth));
+            var up = Vector256.Clamp(height / Vector256.Max(outline.Hill + trees * 0.6f, Lanes.One), Lanes.Zero, Lanes.One);
+            var fog = Vector256.Clamp(haze + (1f - up) * ((1f - haze) * 0.75f), Lanes.Zero, Lanes.One);
+            color = LaneColors.Lerp(color, LaneColors.Lerp(horizon, sunColor, shine * 0.6f), fog);
+            return LaneColors.Lerp(behind, color, Grain.Step(-SoftAbove, SoftBelow, depth));
         }
 
-        private float Edge(float angle)
+        private Lanes Edge(Lanes angle)
         {
-            var edge = height + (Grain.Cloud(angle / wide + place * 2.7f, 3.3f, 5) - 0.5f) * 2f * rough;
+            var edge = height + (Grain.Cloud(angle * (1 / wide) + place * 2.7f, Vector256.Create(3.3f), 5) - 0.5f) * 2f * rough;
             if (peak.Y > 0f)
             {
-                var slope = MathF.Abs(angle - peak.X) / peakWidth;
-                var cone = peak.Y * MathF.Exp(-slope * 1.7f) + (Grain.Cloud(angle * 0.6f, 8f, 4) - 0.5f) * 1.6f;
-                edge = MathF.Max(edge, MathF.Min(cone, peak.Y * 0.86f + (Grain.Value(angle * 1.3f, 2f) - 0.5f) * 0.9f));
+                var slope = Vector256.Abs(angle - peak.X) * (1 / peakWidth);
+                var cone = peak.Y * Vector256.Exp(slope * -1.7f) + (Grain.Cloud(angle * 0.6f, Vector256.Create(8f), 4) - 0.5f) * 1.6f;
+                edge = Vector256.Max(edge, Vector256.Min(cone, peak.Y * 0.86f + (Grain.Value(angle * 1.3f, Vector256.Create(2f)) - 0.5f) * 0.9f));
             }
             return edge;
         }
 
         /// <summary>The outline of a wood: overlapping pointed crowns of different heights.</summary>
-        private float Trees(float angle)
+        private Lanes Trees(Lanes angle)
         {
             if (trees <= 0f)
-                return 0f;
-            var highest = 0f;
-            var along = angle * 2.6f / trees + place * 7f;
+                return Lanes.Zero;
+
+            var highest = Lanes.Zero;
+            var along = angle * (2.6f / trees) + place * 7f;
             for (var i = -2; i <= 2; i++)
             {
-                var tree = MathF.Floor(along) + i;
-                var away = MathF.Abs(along - tree - Grain.Value(tree * 5.3f + 0.5f, 1.5f));
-                var tall = 0.45f + 0.55f * Grain.Value(tree * 3.1f + 0.5f, 9.5f);
-                highest = MathF.Max(highest, tall - away * 0.85f - 0.05f * Grain.Value(away * 30f, tree));
+                var tree = Vector256.Floor(along) + i;
+                var away = Vector256.Abs(along - tree - Grain.Value(tree * 5.3f + 0.5f, Vector256.Create(1.5f)));
+                var tall = 0.45f + 0.55f * Grain.Value(tree * 3.1f + 0.5f, Vector256.Create(9.5f));
+                highest = Vector256.Max(highest, tall - away * 0.85f - 0.05f * Grain.Value(away * 30f, tree));
             }
             return highest * trees;
         }
 
         /// <summary>Bright streams that start at the top of the peak and fade on their way down.</summary>
-        private Vector3 Lava(Vector3 rock, float angle, float height, float depth)
+        private LaneColors Lava(LaneColors rock, Lanes angle, float height, Lanes depth)
         {
             var wind = angle + (Grain.Cloud(height * 0.5f, 5f, 3) - 0.5f) * 3.4f;
-            var spread = (wind - peak.X) / (1.2f + (peak.Y - height) * 0.42f);
-            var stream = MathF.Max(0f, 1f - MathF.Abs(Grain.Value(spread * 1.9f + 3f, height * 0.05f) - 0.5f) * 7f);
-            var near = Grain.Step(2.1f, 0.6f, MathF.Abs(spread)) * Grain.Step(0f, 7f, height - peak.Y * 0.12f);
-            var heat = Math.Clamp(stream * near * lava + Grain.Step(1.2f, 0f, depth) * Grain.Step(3f, 1f, MathF.Abs(angle - peak.X)), 0f, 1f);
-            return Vector3.Lerp(rock, Vector3.Lerp(new Vector3(0.95f, 0.25f, 0.06f), new Vector3(1f, 0.85f, 0.45f), heat), heat);
+            var spread = (wind - peak.X) * (1 / (1.2f + (peak.Y - height) * 0.42f));
+            var stream = Vector256.Max(1f - Vector256.Abs(Grain.Value(spread * 1.9f + 3f, Vector256.Create(height * 0.05f)) - 0.5f) * 7f, Lanes.Zero);
+            var near = Grain.Step(2.1f, 0.6f, Vector256.Abs(spread)) * Grain.Step(0f, 7f, height - peak.Y * 0.12f);
+            var heat = Vector256.Clamp(stream * near * lava + Grain.Step(1.2f, 0f, depth) * Grain.Step(3f, 1f, Vector256.Abs(angle - peak.X)), Lanes.Zero, Lanes.One);
+            return LaneColors.Lerp(rock, LaneColors.Lerp(new Vector3(0.95f, 0.25f, 0.06f), new Vector3(1f, 0.85f, 0.45f), heat), heat);
         }
     }
 }
