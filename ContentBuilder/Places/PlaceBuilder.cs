@@ -11,7 +11,7 @@ public sealed class PlaceBuilder : SourceBuilder
 
     public override string Folder => "Places";
     public override int Effort => 30;
-    public override int Version => 7;
+    public override int Version => 8;
 
     public override void Build(SourceFile source, AssetOutput output)
     {
@@ -55,9 +55,9 @@ public sealed class PlaceBuilder : SourceBuilder
         {
             var place = new PlaceWriter(to);
             place.Write(atmosphere with { PaintedSun = panorama.SunDirection }, brightness, recipe.Spots, recipe.Eye, recipe.LookAt, recipe.FieldOfView);
-            place.WritePicture(ground.Draw(atmosphere.TowardsSun), Filter.Mipmaps);
-            place.WritePicture(baker.BakeGround(), Filter.Linear, new Vector4(recipe.Left, Terrain.Front, terrain.Width, Terrain.Depth));
-            place.WritePicture(panorama.Draw(), Filter.Linear);
+            place.WritePainting(ground.Draw(atmosphere.TowardsSun), Filter.Mipmaps);
+            place.WriteLight(baker.BakeGround(), new Vector4(recipe.Left, Terrain.Front, terrain.Width, Terrain.Depth));
+            place.WritePainting(panorama.Draw(), Filter.Linear);
             place.WriteMesh(panorama.BuildScreen(), PlacePart.Sky, "");
             WriteSlices(terrain.Build(), PlacePart.Ground, "");
             foreach (var surface in Enum.GetValues<Surface>())

@@ -17,11 +17,13 @@ public sealed class PlaceWriter(BinaryWriter to)
         to.Write(fieldOfView);
     }
 
-    public void WritePicture(Picture picture, Filter filter, Vector4? area = null)
+    public void WritePainting(Picture picture, Filter filter) => TextureKind.WritePainted(to, picture, filter, Wrap.Clamp);
+
+    /// <param name="area">The ground that it covers.</param>
+    public void WriteLight(Picture picture, Vector4 area)
     {
-        TextureKind.Write(to, picture.Width, picture.Height, filter, Wrap.Clamp, picture.Pixels, painted: area == null);
-        if (area is { } covered)
-            Put([covered]);
+        TextureKind.Write(to, picture.Width, picture.Height, Filter.Linear, Wrap.Clamp, picture.Pixels);
+        Put([area]);
     }
 
     /// <summary>Vertices lie as in <see cref="Place.Layout"/>, their position first.</summary>

@@ -1,4 +1,7 @@
+using System.Buffers.Binary;
 using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -13,6 +16,10 @@ public static class PictureBlocks
     private const int ColorBytes = 10;
     private const int AlphaBytes = 8;
 
+    /// <summary>Multiplied with these, the steps of pixels stand side by side: two bits for a colour, three for alpha.</summary>
+    private static readonly Vector512<uint> ColorPlaces = Vector512.Create([.. Enumerable.Range(0, Side * Side).Select(i => 1u << i * 2)]);
+    private static readonly Vector256<uint> AlphaPlaces = Vector256.Create([.. Enumerable.Range(0, Side * Side / 2).Select(i => 1u << i * 3)]);
+
     public static int LengthOf(int width, int height, bool withAlpha) => width / Side * (height / Side) * (withAlpha ? ColorBytes + AlphaBytes : ColorBytes);
 
     /// <param name="pixels">Red, green, blue, alpha; both sizes divide by 4.</param>
@@ -25,18 +32,16 @@ public static class PictureBlocks
         var packed = new byte[LengthOf(width, height, withAlpha)];
         Parallel.For(0, height / Side, row =>
         {
-            Span<Vector4> block = stackalloc Vector4[Side * Side];
+            var rows = MemoryMarshal.Cast<byte, uint>(pixels.Span).Slice(row * Side * width, Side * width);
             for (var column = 0; column < columns; column++)
             {
-                for (var i = 0; i < block.Length; i++)
-                {
-                    var at = pixels.Span.Slice(((row * Side + i / Side) * width + column * Side + i % Side) * 4, 4);
-                    block[i] = new Vector4(at[0], at[1], at[2], at[3]);
-                }
+                var block = Vector512.Create(Vector256.Create(Row(rows, 0), Row(rows, 1)), Vector256.Create(Row(rows, 2), Row(rows, 3)));
                 var into = packed.AsSpan((row * columns + column) * size, size);
-                PackColors(block, into);
+                PackColors(Part(block, 0), Part(block, 1), Part(block, 2), into);
                 if (withAlpha)
-                    PackAlpha(block, into[ColorBytes..]);
+                    PackAlpha(Part(block, 3), into[ColorBytes..]);
+
+                Vector128<uint> Row(ReadOnlySpan<uint> from, int i) => Vector128.Create(from.Slice(i * width + column * Side, Side));
             }
         });
         return packed;
@@ -70,53 +75,56 @@ public static class PictureBlocks
         });
     }
 
-    private static void PackColors(ReadOnlySpan<Vector4> block, Span<byte> into)
+    private static Vector512<float> Part(Vector512<uint> block, int part) =>
+        Vector512.ConvertToSingle((block >>> part * 8 & Vector512.Create(255u)).AsInt32());
+
+    private static void PackColors(Vector512<float> red, Vector512<float> green, Vector512<float> blue, Span<byte> into)
     {
-        var middle = Vector3.Zero;
-        foreach (var pixel in block)
-            middle += pixel.AsVector3() / block.Length;
+        var middle = new Vector3(Vector512.Sum(red), Vector512.Sum(green), Vector512.Sum(blue)) / (Side * Side);
+        red -= Vector512.Create(middle.X);
+        green -= Vector512.Create(middle.Y);
+        blue -= Vector512.Create(middle.Z);
 
         // The direction in which the colours differ most.
+        float redGreen = Vector512.Dot(red, green), greenBlue = Vector512.Dot(green, blue), blueRed = Vector512.Dot(blue, red);
         var axis = new Vector3(0.3f, 0.6f, 0.1f);
         for (var round = 0; round < 3; round++)
         {
-            var sum = Vector3.Zero;
-            foreach (var pixel in block)
-                sum += (pixel.AsVector3() - middle) * Vector3.Dot(pixel.AsVector3() - middle, axis);
+            var sum = new Vector3(Vector512.Dot(red, red), redGreen, blueRed) * axis.X
+                + new Vector3(redGreen, Vector512.Dot(green, green), greenBlue) * axis.Y
+                + new Vector3(blueRed, greenBlue, Vector512.Dot(blue, blue)) * axis.Z;
             if (sum.LengthSquared() < 0.0001f)
                 break;
             axis = Vector3.Normalize(sum);
         }
 
-        float low = 0, high = 0;
-        foreach (var pixel in block)
-        {
-            var along = Vector3.Dot(pixel.AsVector3() - middle, axis);
-            (low, high) = (MathF.Min(low, along), MathF.Max(high, along));
-        }
-
+        var along = red * axis.X + green * axis.Y + blue * axis.Z;
+        var (low, high) = Ends(along);
         WriteColor(middle + axis * low, into);
         WriteColor(middle + axis * high, into[3..]);
-        for (var i = 0; i < block.Length; i++)
-        {
-            var place = high > low ? (Vector3.Dot(block[i].AsVector3() - middle, axis) - low) / (high - low) : 0;
-            into[6 + i / 4] |= (byte)((int)(place * 3 + 0.5f) << i % 4 * 2);
-        }
+        BinaryPrimitives.WriteUInt32LittleEndian(into[6..], Vector512.Sum(Steps(along, low, high, 3) * ColorPlaces));
     }
 
-    private static void PackAlpha(ReadOnlySpan<Vector4> block, Span<byte> into)
+    private static void PackAlpha(Vector512<float> alpha, Span<byte> into)
     {
-        float low = 255, high = 0;
-        foreach (var pixel in block)
-            (low, high) = (MathF.Min(low, pixel.W), MathF.Max(high, pixel.W));
+        var (low, high) = Ends(alpha);
         (into[0], into[1]) = ((byte)low, (byte)high);
-        for (var i = 0; i < block.Length; i++)
-        {
-            var step = high > low ? (int)((block[i].W - low) / (high - low) * 7 + 0.5f) : 0;
-            for (var bit = 0; bit < 3; bit++)
-                into[2 + (i * 3 + bit) / 8] |= (byte)((step >> bit & 1) << (i * 3 + bit) % 8);
-        }
+        var steps = Steps(alpha, low, high, 7);
+        uint first = Vector256.Sum(steps.GetLower() * AlphaPlaces), second = Vector256.Sum(steps.GetUpper() * AlphaPlaces);
+        BinaryPrimitives.WriteUInt32LittleEndian(into[2..], first | second << 24);
+        BinaryPrimitives.WriteUInt16LittleEndian(into[6..], (ushort)(second >> 8));
     }
+
+    private static (float Low, float High) Ends(Vector512<float> values)
+    {
+        Vector256<float> low = Vector256.Min(values.GetLower(), values.GetUpper()), high = Vector256.Max(values.GetLower(), values.GetUpper());
+        Vector128<float> lower = Vector128.Min(low.GetLower(), low.GetUpper()), higher = Vector128.Max(high.GetLower(), high.GetUpper());
+        return (MathF.Min(MathF.Min(lower[0], lower[1]), MathF.Min(lower[2], lower[3])), MathF.Max(MathF.Max(higher[0], higher[1]), MathF.Max(higher[2], higher[3])));
+    }
+
+    private static Vector512<uint> Steps(Vector512<float> values, float low, float high, int last) => high > low
+        ? Vector512.ConvertToInt32((values - Vector512.Create(low)) * (last / (high - low)) + Vector512.Create(0.5f)).AsUInt32()
+        : Vector512<uint>.Zero;
 
     private static int AlphaStep(ReadOnlySpan<byte> steps, int i)
     {

@@ -16,16 +16,18 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
     }
 
     /// <param name="pixels">Red, green, blue, alpha.</param>
-    /// <param name="painted">Packs it with <see cref="PictureBlocks"/>.</param>
-    public static void Write(BinaryWriter to, int width, int height, Filter filter, Wrap wrap, ReadOnlySpan<byte> pixels, bool painted = false)
+    public static void Write(BinaryWriter to, int width, int height, Filter filter, Wrap wrap, ReadOnlySpan<byte> pixels)
     {
-        var packing = !painted ? Packing.None : HasAlpha(pixels) ? Packing.BlocksWithAlpha : Packing.Blocks;
-        to.Write(width);
-        to.Write(height);
-        to.Write((byte)filter);
-        to.Write((byte)wrap);
-        to.Write((byte)packing);
-        to.Write(packing == Packing.None ? pixels : PictureBlocks.Pack(pixels.ToArray(), width, height, packing == Packing.BlocksWithAlpha));
+        WriteHead(to, width, height, filter, wrap, Packing.None);
+        to.Write(pixels);
+    }
+
+    /// <summary>Packs it with <see cref="PictureBlocks"/>.</summary>
+    public static void WritePainted(BinaryWriter to, Picture picture, Filter filter, Wrap wrap)
+    {
+        var withAlpha = HasAlpha(picture.Pixels);
+        WriteHead(to, picture.Width, picture.Height, filter, wrap, withAlpha ? Packing.BlocksWithAlpha : Packing.Blocks);
+        to.Write(PictureBlocks.Pack(picture.Pixels, picture.Width, picture.Height, withAlpha));
     }
 
     public override object Prepare(AssetReader reader) => ReadData(reader);
@@ -52,6 +54,15 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
     }
 
     private static async Task<TextureData> Unpacked(Task<object?> preparation) => (TextureData)(await preparation.ConfigureAwait(false))!;
+
+    private static void WriteHead(BinaryWriter to, int width, int height, Filter filter, Wrap wrap, Packing packing)
+    {
+        to.Write(width);
+        to.Write(height);
+        to.Write((byte)filter);
+        to.Write((byte)wrap);
+        to.Write((byte)packing);
+    }
 
     private static bool HasAlpha(ReadOnlySpan<byte> pixels)
     {
