@@ -46,6 +46,7 @@ public sealed class WindowHost : Host
 
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        FitIntoScreen(width, height);
         device = new WindowDevice();
     }
 
@@ -138,6 +139,18 @@ public sealed class WindowHost : Host
     {
         if (Raylib.IsWindowReady())
             Raylib.CloseWindow();
+    }
+
+    /// <summary>How large a screen is, is only known once there is a window.</summary>
+    private static void FitIntoScreen(int width, int height)
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (widest, highest) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (widest <= 0 || highest <= 0 || (width <= widest && height <= highest))
+            return;
+
+        Raylib.SetWindowSize(Math.Min(width, widest), Math.Min(height, highest));
+        Raylib.SetWindowPosition(0, 0);
     }
 
     private static bool FitsScreen(Resolution resolution)
