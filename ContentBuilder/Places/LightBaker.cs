@@ -1,5 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+using System.Runtime.Intrinsics.X86;
 using Engine;
 
 namespace ContentBuilder;
@@ -18,6 +20,7 @@ public sealed class LightBaker
 
     private const float Cell = 0.4f;
     private const int Rays = 24;
+    private const float SkyReach = 4.5f;
     private const float Edge = 4;
 
     private readonly Vector3 origin;
@@ -27,7 +30,7 @@ public sealed class LightBaker
     private readonly Terrain terrain;
     private readonly Vector3 towardsSun;
     private readonly List<Lamp> lamps;
-    private readonly Vector3[] directions = new Vector3[Rays];
+    private readonly (Lanes X, Lanes Y, Lanes Z)[] directions = new (Lanes, Lanes, Lanes)[Rays / Lanes.Count];
 
     public LightBaker(PlaceRecipe recipe, Sculptor sculptor, Terrain terrain, Vector3 towardsSun)
     {
@@ -40,7 +43,11 @@ public sealed class LightBaker
         lamps = sculptor.Lamps;
         var dice = new Dice(7);
         for (var i = 0; i < Rays; i++)
-            directions[i] = dice.Direction();
+        {
+            var direction = dice.Direction();
+            ref var rays = ref directions[i / Lanes.Count];
+            rays = (rays.X.WithElement(i % Lanes.Count, direction.X), rays.Y.WithElement(i % Lanes.Count, direction.Y), rays.Z.WithElement(i % Lanes.Count, direction.Z));
+        }
         FillGround();
         foreach (var surface in Enum.GetValues<Surface>())
             Fill(sculptor[surface], surface == Surface.Foliage ? 0.10f : 0.55f);
@@ -81,16 +88,6 @@ public sealed class LightBaker
     private (float Sky, Vector3 Lamps) LightAt(Vector3 position, Vector3 normal)
     {
         var start = position + normal * Cell * 1.1f + Vector3.UnitY * 0.12f;
-        float open = 0f, total = 0f;
-        foreach (var direction in directions)
-        {
-            var facing = Vector3.Dot(direction, normal);
-            var ray = facing < 0f ? -direction : direction;
-            var weight = MathF.Abs(facing) * (0.65f + 0.35f * ray.Y);
-            open += Clear(start, ray, 4.5f) * weight;
-            total += weight;
-        }
-
         var sum = Vector3.Zero;
         foreach (var lamp in lamps)
         {
@@ -104,7 +101,52 @@ public sealed class LightBaker
             if (facing > 0f)
                 sum += Colors.ToLight(lamp.Color) * (facing * fade * fade * 4.5f * Clear(start, towards, distance - 1f));
         }
-        return (MathF.Pow(open / total, 1.3f), sum);
+        return (SkyAt(start, normal), sum);
+    }
+
+    /// <summary>Eight rays at a time.</summary>
+    private float SkyAt(Vector3 start, Vector3 normal)
+    {
+        Lanes open = Lanes.Zero, total = Lanes.Zero;
+        foreach (var (x, y, z) in directions)
+        {
+            var facing = x * normal.X + y * normal.Y + z * normal.Z;
+            var turn = facing & Vector256.Create(-0f);
+            var weight = Vector256.Abs(facing) * (0.65f + 0.35f * (y ^ turn));
+            open += Clear(start, x ^ turn, y ^ turn, z ^ turn, SkyReach) * weight;
+            total += weight;
+        }
+        return MathF.Pow(Vector256.Sum(open) / Vector256.Sum(total), 1.3f);
+    }
+
+    private Lanes Clear(Vector3 from, Lanes x, Lanes y, Lanes z, float length)
+    {
+        var start = (from - origin) / Cell;
+        Lanes atX = start.X + x * 0.5f, atY = start.Y + y * 0.5f, atZ = start.Z + z * 0.5f;
+        var clear = Lanes.One;
+        for (var steps = (int)MathF.Ceiling(length / Cell - 0.5f); steps > 0; steps--)
+        {
+            Vector256<int> cellX = CellOf(atX), cellY = CellOf(atY), cellZ = CellOf(atZ);
+            var inside = IsBelow(cellX, count.X) & IsBelow(cellY, count.Y) & IsBelow(cellZ, count.Z);
+            clear *= 1f - (Load(solid, (cellZ * count.Y + cellY) * count.X + cellX & inside) & inside.AsSingle());
+            atX += x;
+            atY += y;
+            atZ += z;
+        }
+        return clear;
+
+        static Vector256<int> CellOf(Lanes at) => Vector256.ConvertToInt32Native(Vector256.Floor(at));
+
+        static Vector256<int> IsBelow(Vector256<int> cell, int end) => Vector256.LessThan(cell.AsUInt32(), Vector256.Create((uint)end)).AsInt32();
+    }
+
+    private static unsafe Lanes Load(float[] from, Vector256<int> places)
+    {
+        if (!Avx2.IsSupported)
+            return Vector256.Create(from[places[0]], from[places[1]], from[places[2]], from[places[3]], from[places[4]], from[places[5]], from[places[6]], from[places[7]]);
+
+        fixed (float* first = from)
+            return Avx2.GatherVector256(first, places, sizeof(float));
     }
 
     /// <summary>How much light passes along a ray, from 1 for a free way down to 0.</summary>

@@ -11,7 +11,7 @@ public sealed class PlaceBuilder : SourceBuilder
 
     public override string Folder => "Places";
     public override int Effort => 30;
-    public override int Version => 8;
+    public override int Version => 9;
 
     public override void Build(SourceFile source, AssetOutput output)
     {
