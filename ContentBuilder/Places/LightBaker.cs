@@ -30,6 +30,9 @@ public sealed class LightBaker
     private readonly Terrain terrain;
     private readonly Vector3 towardsSun;
     private readonly List<Lamp> lamps;
+
+    /// <summary>Where the lamps are and the squares of their reaches, eight in each: most of them are too far away to be looked at alone.</summary>
+    private readonly (Lanes X, Lanes Y, Lanes Z, Lanes Reach)[] lampGroups;
     private readonly (Lanes X, Lanes Y, Lanes Z)[] directions = new (Lanes, Lanes, Lanes)[Rays / Lanes.Count];
 
     public LightBaker(PlaceRecipe recipe, Sculptor sculptor, Terrain terrain, Vector3 towardsSun)
@@ -41,6 +44,8 @@ public sealed class LightBaker
         count = ((int)((terrain.Width + Edge * 2) / Cell), 36, (int)((Terrain.Depth + Edge * 2) / Cell));
         solid = new float[count.X * count.Y * count.Z];
         lamps = sculptor.Lamps;
+        lampGroups = [.. lamps.Chunk(Lanes.Count).Select(group =>
+            (Each(group, lamp => lamp.At.X), Each(group, lamp => lamp.At.Y), Each(group, lamp => lamp.At.Z), Each(group, lamp => lamp.Reach * lamp.Reach)))];
         var dice = new Dice(7);
         for (var i = 0; i < Rays; i++)
         {
@@ -89,19 +94,33 @@ public sealed class LightBaker
     {
         var start = position + normal * Cell * 1.1f + Vector3.UnitY * 0.12f;
         var sum = Vector3.Zero;
-        foreach (var lamp in lamps)
+        for (var group = 0; group < lampGroups.Length; group++)
         {
-            var way = lamp.At - position;
-            var distance = way.Length();
-            if (distance >= lamp.Reach)
-                continue;
-            var towards = way / MathF.Max(distance, 0.01f);
-            var facing = MathF.Max(0f, Vector3.Dot(towards, normal) * 0.75f + 0.25f);
-            var fade = 1f - distance / lamp.Reach;
-            if (facing > 0f)
-                sum += Colors.ToLight(lamp.Color) * (facing * fade * fade * 4.5f * Clear(start, towards, distance - 1f));
+            var (x, y, z, reach) = lampGroups[group];
+            (x, y, z) = (x - position.X, y - position.Y, z - position.Z);
+            var near = Vector256.LessThan(x * x + y * y + z * z, reach).ExtractMostSignificantBits();
+            for (; near != 0; near &= near - 1)
+                sum += LightOf(lamps[group * Lanes.Count + BitOperations.TrailingZeroCount(near)], position, normal, start);
         }
         return (SkyAt(start, normal), sum);
+    }
+
+    private Vector3 LightOf(Lamp lamp, Vector3 position, Vector3 normal, Vector3 start)
+    {
+        var way = lamp.At - position;
+        var distance = way.Length();
+        var towards = way / MathF.Max(distance, 0.01f);
+        var facing = Vector3.Dot(towards, normal) * 0.75f + 0.25f;
+        var fade = 1f - distance / lamp.Reach;
+        return facing > 0f ? Colors.ToLight(lamp.Color) * (facing * fade * fade * 4.5f * Clear(start, towards, distance - 1f)) : Vector3.Zero;
+    }
+
+    private static Lanes Each(Lamp[] lamps, Func<Lamp, float> value)
+    {
+        var lanes = Lanes.Zero;
+        for (var i = 0; i < lamps.Length; i++)
+            lanes = lanes.WithElement(i, value(lamps[i]));
+        return lanes;
     }
 
     /// <summary>Eight rays at a time.</summary>

@@ -38,7 +38,8 @@ public sealed class PlaceWriter(BinaryWriter to)
         to.Write((byte)part);
         to.Write(surface);
         Put([bounds]);
-        PutAll(bytes.ToArray());
+        to.Write(bytes.Length);
+        to.Write(bytes);
         PutAll(mesh.Indices);
     }
 
