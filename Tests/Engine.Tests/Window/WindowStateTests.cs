@@ -27,4 +27,13 @@ public sealed class WindowStateTests
         game.Step(frames: 2);
         Assert.Equal(at, pointer.Value);
     }
+
+    [WindowFact]
+    public void A_window_opens_no_larger_than_the_screen()
+    {
+        using var game = Windowed.Start(20000, 300);
+        game.Step(frames: 2);
+        Assert.InRange(Screen.Width, 300, 19999);
+        Assert.Equal(300, Screen.Height);
+    }
 }
