@@ -1,6 +1,8 @@
 using Benchmarks;
 using Engine;
 
+LinuxMemory.BeginWithLargePages();
+
 // Without a command everything is measured: dotnet run -c Release --project Benchmarks
 var measurements = new Dictionary<string, Action>
 {

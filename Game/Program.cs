@@ -2,6 +2,8 @@ using Client;
 using Engine;
 using Game;
 
+LinuxMemory.BeginWithLargePages();
+
 GameArguments arguments;
 try
 {
