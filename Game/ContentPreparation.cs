@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Globalization;
 using ContentBuilder;
 using Engine;
 
@@ -20,13 +21,13 @@ internal static class ContentPreparation
     public static bool HasBuilt => building is { IsCompletedSuccessfully: true, Result.Built: > 0 };
 
     /// <summary>Why nothing could be built; null when all went well or only single sources have faults.</summary>
-    public static string? Failure => building?.Exception?.InnerException?.Message;
+    public static string? Failure => building?.Exception?.GetBaseException().Message;
 
     /// <param name="firstFightIsEnough">Where nothing is built yet, the player need not wait for the rest.</param>
     public static void Begin(bool firstFightIsEnough)
     {
         if (ContentBuild.ContentFolder != null)
-            building = Task.Run(() => ContentBuild.Ensure(progress => share = progress.Share, firstFightIsEnough));
+            building = Task.Run(() => Build(firstFightIsEnough));
     }
 
     /// <summary>Builds what is still missing while the player plays. A program of its own does not hold up the pictures of this one.</summary>
@@ -35,23 +36,51 @@ internal static class ContentPreparation
         if (ContentBuild.ContentFolder == null || ContentBuild.IsComplete)
             return;
 
+        builder = StartBuilder("", _ => { });
+        if (builder == null)
+        {
+            BuildWhatIsMissing();
+            return;
+        }
+        builder.PriorityClass = ProcessPriorityClass.BelowNormal;
+        builder.EnableRaisingEvents = true;
+        builder.Exited += (_, _) => BuildWhatIsMissing();
+    }
+
+    /// <summary>The first build takes long, and the builder's own program is compiled for long work. What it leaves undone is done here.</summary>
+    private static BuildReport Build(bool firstFightIsEnough)
+    {
+        ContentBuild.Locate();
+        if (firstFightIsEnough && !ContentBuild.IsComplete)
+        {
+            using var program = StartBuilder("--first", line => share = ShareIn(line) ?? share);
+            program?.WaitForExit();
+        }
+        return ContentBuild.Ensure(progress => share = Math.Max(share, progress.Share), firstFightIsEnough);
+    }
+
+    /// <summary>Its lines begin like " 42 %".</summary>
+    private static float? ShareIn(string line) =>
+        line.Split('%') is [var percent, _, ..] && int.TryParse(percent, CultureInfo.InvariantCulture, out var number) ? number / 100f : null;
+
+    /// <returns>Null when it does not start.</returns>
+    private static Process? StartBuilder(string arguments, Action<string> onLine)
+    {
         try
         {
-            builder = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "ContentBuilder.exe" : "ContentBuilder"))
+            var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "ContentBuilder.exe" : "ContentBuilder"), arguments)
             {
                 UseShellExecute = false,
                 CreateNoWindow = true,
                 RedirectStandardOutput = true,
             })!;
-            builder.PriorityClass = ProcessPriorityClass.BelowNormal;
-            builder.OutputDataReceived += (_, _) => { };
-            builder.BeginOutputReadLine();
-            builder.EnableRaisingEvents = true;
-            builder.Exited += (_, _) => BuildWhatIsMissing();
+            program.OutputDataReceived += (_, line) => onLine(line.Data ?? "");
+            program.BeginOutputReadLine();
+            return program;
         }
         catch (Exception fault) when (fault is Win32Exception or InvalidOperationException)
         {
-            BuildWhatIsMissing();
+            return null;
         }
     }
 

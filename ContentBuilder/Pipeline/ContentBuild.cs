@@ -26,6 +26,8 @@ public static class ContentBuild
     /// <summary>All bundles have been built once, perhaps from older sources.</summary>
     public static bool IsComplete => File.Exists(Path.Combine(Folders.Bundles, BundleIndex.FileName)) && BundleIndex.Read(Folders.Bundles).IsComplete;
 
+    private static string BuildFolder => Path.Combine(Path.GetDirectoryName(FindContent())!, ".build");
+
     private static bool IsInstalled => File.Exists(Path.Combine(AppContext.BaseDirectory, "Bundles", BundleIndex.FileName));
 
     /// <summary>
@@ -36,10 +38,12 @@ public static class ContentBuild
     /// <param name="firstFightIsEnough">Where nothing is built yet, the rest is left for later.</param>
     public static BuildReport Ensure(Action<BuildProgress>? progress = null, bool firstFightIsEnough = false)
     {
-        var folder = Path.Combine(Path.GetDirectoryName(FindContent())!, ".build");
-        Folders.Bundles = ContentPipeline.OutputOf(folder);     // after a failure too: what was built before is better than nothing
-        return BuildInto(folder, progress, firstFightIsEnough && !IsComplete);
+        Locate();     // after a failure too: what was built before is better than nothing
+        return BuildInto(BuildFolder, progress, firstFightIsEnough && !IsComplete);
     }
+
+    /// <summary>Lets the engine find the bundles, whoever builds them.</summary>
+    public static void Locate() => Folders.Bundles = ContentPipeline.OutputOf(BuildFolder);
 
     /// <summary>
     /// The same, and opens bundles at once: all, or those of these names. For tests and benchmarks, once the engine runs; the

@@ -12,6 +12,9 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     private readonly BuildCache cache = new(Path.Combine(buildFolder, "cache"));
     private readonly ContentFaults faults = new();
 
+    /// <summary>By their keys. Sources with faults are missing.</summary>
+    private readonly ConcurrentDictionary<Hash128, BuiltSource> built = [];
+
     private readonly ConcurrentBag<(string Path, TimeSpan Time)> times = [];
     private int done;
     private int total;
@@ -30,10 +33,10 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         var bundles = Distribute(sources);
         var key = PlannedBundle.KeyOf(bundles);
         var last = BuildState.Read(stateFile);
-        var (built, packed) = IsUpToDate(bundles, key, last) ? (0, 0)
-            : onlyFirst ? UpdateFirst(bundles, last)
-            : Update(sources, bundles, key, last);
-        return new BuildReport(outputFolder, sources.Count, built, packed, time.Elapsed, [.. times.OrderByDescending(source => source.Time)], faults);
+        var packed = IsUpToDate(bundles, key, last) ? 0
+            : onlyFirst ? Update(bundles.FindAll(bundle => bundle.Plan.IsFirst), "", last, isComplete: false)
+            : Update(bundles, key, last, isComplete: true);
+        return new BuildReport(outputFolder, sources.Count, times.Count, packed, time.Elapsed, [.. times.OrderByDescending(source => source.Time)], faults);
     }
 
     /// <summary>Gives every source to the bundle whose folders fit it best.</summary>
@@ -66,70 +69,72 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
 
     private bool IsOutdated(PlannedBundle bundle, BuildState last) => !IsWhole(bundle, last) || last.Bundles[bundle.Name].Key != bundle.Key;
 
-    private (int Built, int Packed) Update(List<KeyedSource> sources, List<PlannedBundle> bundles, string key, BuildState last)
+    /// <summary>Builds what is missing and packs each bundle that is out of date as soon as all of its sources are there.</summary>
+    /// <param name="key">Empty when the next build shall go on with the rest.</param>
+    /// <returns>How many bundles were packed.</returns>
+    private int Update(List<PlannedBundle> bundles, string key, BuildState last, bool isComplete)
     {
-        var missing = sources.Where(source => cache.Find(source.Key) == null).ToList();
-        var outdated = bundles.Where(bundle => IsOutdated(bundle, last)).ToList();
+        Directory.CreateDirectory(outputFolder);
+        var missing = FindMissing(bundles);
+        var outdated = bundles.FindAll(bundle => IsOutdated(bundle, last));
         total = missing.Sum(source => source.Builder.Effort) + outdated.Count;
-        var (index, packed) = Write(missing, bundles, outdated, last, isComplete: true);
-        DeleteAllBut(index);
+
+        var packed = new ConcurrentDictionary<string, PackedBundle>(last.Bundles);
+        var missingKeys = missing.Select(source => source.Key).ToHashSet();
+        var countMissing = outdated.Select(bundle => bundle.Sources.Count(source => missingKeys.Contains(source.Key))).ToArray();
+        var waiting = outdated.SelectMany((bundle, i) => bundle.Sources.Select(source => (source.Key, Bundle: i))).ToLookup(source => source.Key, source => source.Bundle);
+        Parallel.ForEach(outdated.Where((_, i) => countMissing[i] == 0), PackNow);
+        Parallel.ForEach(Partitioner.Create(InGoodOrder(missing, bundles), EnumerablePartitionerOptions.NoBuffering), BuildNext);
+
+        var index = new BundleIndexer(bundles, built).Index(packed, isComplete);
+        index.Write(outputFolder);
+        if (isComplete)
+            DeleteAllBut(index);
         // After a fault the next build must look again.
         new BuildState(faults.Any ? "" : key, bundles.ToDictionary(bundle => bundle.Name, bundle => packed[bundle.Name])).Write(stateFile);
-        cache.DropUnused(sources.Select(source => source.Key).ToHashSet());
-        return (times.Count, outdated.Count);
-    }
+        if (isComplete)
+            cache.DropUnused(built.Keys.ToHashSet());
+        return outdated.Count;
 
-    /// <summary>Begins with what the player sees while he waits for the rest.</summary>
-    private (int Built, int Packed) UpdateFirst(List<PlannedBundle> bundles, BuildState last)
-    {
-        var first = bundles.FindAll(bundle => bundle.Plan.IsFirst);
-        total = first.Sum(bundle => MissingFor([bundle]).Sum(source => source.Builder.Effort) + 1);
-        var title = first.FindAll(bundle => bundle.Name == Resources.BundleName);
-        var state = Keep(Write(MissingFor(title), title, title.Where(bundle => IsOutdated(bundle, last)), last, isComplete: false).Packed);
-        state = Keep(Write(MissingFor(first), first, first.Where(bundle => IsOutdated(bundle, state)), state, isComplete: false).Packed);
-        return (times.Count, state.Bundles.Count);
-
-        List<KeyedSource> MissingFor(List<PlannedBundle> wanted) =>
-            [.. wanted.SelectMany(bundle => bundle.Sources).Where(source => cache.Find(source.Key) == null).DistinctBy(source => source.Key)];
-
-        // Without a key the next build goes on with the rest.
-        BuildState Keep(IReadOnlyDictionary<string, PackedBundle> packed)
+        void BuildNext(KeyedSource source)
         {
-            var kept = new BuildState("", packed.ToDictionary());
-            kept.Write(stateFile);
-            return kept;
+            Build(source);
+            foreach (var bundle in waiting[source.Key])
+                if (Interlocked.Decrement(ref countMissing[bundle]) == 0)
+                    PackNow(outdated[bundle]);
+        }
+
+        void PackNow(PlannedBundle bundle)
+        {
+            packed[bundle.Name] = Pack(bundle);
+            // The player sees it while he waits for the others.
+            if (!isComplete && bundle.Name == Resources.BundleName)
+                new BundleIndexer([bundle], built).Index(packed, isComplete: false).Write(outputFolder);
         }
     }
 
-    /// <summary>Builds sources, packs the bundles that are out of date, and lists all that are given.</summary>
-    private (BundleIndex Index, IReadOnlyDictionary<string, PackedBundle> Packed) Write(
-        List<KeyedSource> missing, List<PlannedBundle> bundles, IEnumerable<PlannedBundle> outdated, BuildState last, bool isComplete)
+    /// <summary>Sources in the order of the plan that are to be built; the others are known from then on.</summary>
+    private List<KeyedSource> FindMissing(List<PlannedBundle> bundles)
     {
-        Directory.CreateDirectory(outputFolder);
-        Parallel.ForEach(Partitioner.Create(InGoodOrder(missing), EnumerablePartitionerOptions.NoBuffering), Build);
-
-        var built = FindBuilt(bundles.SelectMany(bundle => bundle.Sources));
-        var packed = new ConcurrentDictionary<string, PackedBundle>(last.Bundles);
-        Parallel.ForEach(outdated, bundle => packed[bundle.Name] = Pack(bundle, built));
-        var index = new BundleIndexer(bundles, built).Index(packed, isComplete);
-        index.Write(outputFolder);
-        return (index, packed);
-    }
-
-    private Dictionary<Hash128, BuiltSource> FindBuilt(IEnumerable<KeyedSource> sources)
-    {
-        var built = new Dictionary<Hash128, BuiltSource>();
-        foreach (var source in sources)
+        var missing = new List<KeyedSource>();
+        foreach (var source in bundles.SelectMany(bundle => bundle.Sources).DistinctBy(source => source.Key))
             if (cache.Find(source.Key) is { } found)
                 built[source.Key] = found;
-        return built;
+            else
+                missing.Add(source);
+        return missing;
     }
 
-    /// <summary>Half of the cores begin with the sources that take longest, the others with the quick ones, so that something is finished all the time.</summary>
-    private static IEnumerable<KeyedSource> InGoodOrder(List<KeyedSource> sources)
+    /// <summary>
+    /// First what the player sees while he waits. Then half of the cores begin with the sources that take longest, the others
+    /// with the quick ones, so that something is finished all the time.
+    /// </summary>
+    private static IEnumerable<KeyedSource> InGoodOrder(List<KeyedSource> missing, List<PlannedBundle> bundles)
     {
-        var longestFirst = sources.OrderByDescending(source => source.Builder.Effort).ToList();
-        return longestFirst.Select((_, i) => i % 2 == 0 ? longestFirst[i / 2] : longestFirst[^(i / 2 + 1)]);
+        var title = bundles.Where(bundle => bundle.Name == Resources.BundleName).SelectMany(bundle => bundle.Sources).Select(source => source.Key).ToHashSet();
+        var longestFirst = missing.Where(source => !title.Contains(source.Key)).OrderByDescending(source => source.Builder.Effort).ToList();
+        return missing.Where(source => title.Contains(source.Key))
+            .Concat(longestFirst.Select((_, i) => i % 2 == 0 ? longestFirst[i / 2] : longestFirst[^(i / 2 + 1)]));
     }
 
     private void Build(KeyedSource source)
@@ -148,14 +153,18 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
 
         // What has faults is built again next time, so that they are told again.
         if (!found.Any)
-            cache.Write(source.Key, output.Assets, Mentions.In(output.Assets));
+        {
+            var mentions = Mentions.In(output.Assets);
+            cache.Write(source.Key, output.Assets, mentions);
+            built[source.Key] = new BuiltSource([.. output.Assets.Select(asset => (asset.Kind, asset.Name, asset.Bytes.Length))], mentions);
+        }
         foreach (var fault in found.All)
             faults.Add(fault.File, fault.Line, fault.Text);
         times.Add((source.Path, Stopwatch.GetElapsedTime(start)));
         Advance(source.Path, source.Builder.Effort);
     }
 
-    private PackedBundle Pack(PlannedBundle bundle, Dictionary<Hash128, BuiltSource> built)
+    private PackedBundle Pack(PlannedBundle bundle)
     {
         var sources = bundle.Sources.Where(source => built.ContainsKey(source.Key)).ToList();
         var output = new AssetOutput();
