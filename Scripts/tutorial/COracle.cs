@@ -159,7 +159,9 @@ public sealed class COracle : Component, IInitializable
     private void Show(EPersona persona, string speech, bool isStory)
     {
         IsActive = true;
-        personaImage.Sprite = bundleManager.LoadItem<Sprite>(CBundleLinks.To(EBundleId.Tutorial, $"Busts/{persona}"), EBundleCacheType.None, pLoadSubassets: false);
+        // Nobody else speaks in the first fight.
+        var bundle = persona <= EPersona.HornedDawnFanatic ? EBundleId.Tutorial : EBundleId.MainMenu;
+        personaImage.Sprite = bundleManager.LoadItem<Sprite>(CBundleLinks.To(bundle, $"Busts/{persona}"), EBundleCacheType.None, pLoadSubassets: false);
         titleText.Text = translation.GetPersonaName(persona);
         text.Text = speech;
         canvasGroup.Alpha = words.Alpha = 0;

@@ -16,7 +16,8 @@ public sealed class CAudioClipConfig : CConfigAudioClipUtilsBase<EAudioClipId, C
 
     private EBundleId OwnBundle => Id switch
     {
-        EAudioClipId.Music_Menu => EBundleId.MainMenu,
+        // Whoever fights in the places of the campaign comes from the menu.
+        EAudioClipId.Music_Menu or (>= EAudioClipId.Env_Brnovia_loop and < EAudioClipId.Env_Tutorial_loop) => EBundleId.MainMenu,
         < EAudioClipId.B_GrassDrirt1 => EBundleId.VornEngine,
         _ => EBundleId.Game,
     };

@@ -8,17 +8,18 @@ namespace Client;
 public sealed class CHeroConfig : CConfig<EHeroId>, IPoolDataRegistrable
 {
     [Authored] private CCharacterModelConfig modelConfig = null!;
-    [Authored] private Sprite heroIcon = null!;
     [Authored] private EBundleId targetBundle;
     [Authored] private CHero.SHeroSceneCameraSettings heroSceneCameraSettings;
     [Authored] private CVisualEffectConfig? impactVisualOverride;
+
+    private Sprite? heroIcon;
 
     public ServerData.CHeroConfig ServerDataConfig => CGameValuesConfig.Heroes.GetHeroConfig(Id);
 
     public CCharacterModelConfig ModelConfig => modelConfig;
 
-    /// <summary>The portrait.</summary>
-    public Sprite HeroIcon => heroIcon;
+    /// <summary>The portrait. Most of them come only with the main menu, so it is looked up when somebody shows it.</summary>
+    public Sprite HeroIcon => heroIcon.Exists() ? heroIcon : heroIcon = Content.Find<Sprite>($"Heroes/{Id}")!;
 
     public EBundleId TargetBundle => targetBundle;
     public CHero.SHeroSceneCameraSettings HeroSceneCameraSettings => heroSceneCameraSettings;
