@@ -84,7 +84,10 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
         var countMissing = outdated.Select(bundle => bundle.Sources.Count(source => missingKeys.Contains(source.Key))).ToArray();
         var waiting = outdated.SelectMany((bundle, i) => bundle.Sources.Select(source => (source.Key, Bundle: i))).ToLookup(source => source.Key, source => source.Bundle);
         Parallel.ForEach(outdated.Where((_, i) => countMissing[i] == 0), PackNow);
-        Parallel.ForEach(Partitioner.Create(InGoodOrder(missing, bundles), EnumerablePartitionerOptions.NoBuffering), BuildNext);
+        // Threads of the pool work on the parts of sources. If they also took whole ones, a small part could wait for another large source.
+        var queue = new ConcurrentQueue<KeyedSource>(InGoodOrder(missing, bundles));
+        Task.WaitAll([.. Enumerable.Range(0, Environment.ProcessorCount).Select(_ =>
+            Task.Factory.StartNew(BuildNext, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default))]);
 
         var index = new BundleIndexer(bundles, built).Index(packed, isComplete);
         index.Write(outputFolder);
@@ -96,12 +99,15 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
             cache.DropUnused(built.Keys.ToHashSet());
         return outdated.Count;
 
-        void BuildNext(KeyedSource source)
+        void BuildNext()
         {
-            Build(source);
-            foreach (var bundle in waiting[source.Key])
-                if (Interlocked.Decrement(ref countMissing[bundle]) == 0)
-                    PackNow(outdated[bundle]);
+            while (queue.TryDequeue(out var source))
+            {
+                Build(source);
+                foreach (var bundle in waiting[source.Key])
+                    if (Interlocked.Decrement(ref countMissing[bundle]) == 0)
+                        PackNow(outdated[bundle]);
+            }
         }
 
         void PackNow(PlannedBundle bundle)

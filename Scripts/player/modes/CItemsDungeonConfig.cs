@@ -8,13 +8,13 @@ namespace Client;
 public sealed class CItemsDungeonConfig : CConfig<EItemDungeonId>
 {
     [Authored] private Sprite icon = null!;
-    [Authored] private Sprite background = null!;
+    [Authored] private string background = "";
 
     /// <summary>On its card, where the player chooses a dungeon.</summary>
     public Sprite Icon => icon;
 
-    /// <summary>Behind its stages.</summary>
-    public Sprite Background => background;
+    /// <summary>Behind its stages. It is large, so it is loaded when somebody shows it.</summary>
+    public Sprite Background => Content.Find<Sprite>(background)!;
 }
 
 public sealed class CItemsDungeonConfigManager : CConfigManager<EItemDungeonId, CItemsDungeonConfig>;

@@ -37,6 +37,15 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_that_configs_load_late_are_there()
+    {
+        var configs = game.Resolve<CQrConfigsManager>();
+        Assert.DoesNotContain(null, configs.GetConfigs<Client.CCampaignChapterConfig>()!.Select(chapter => chapter.Background));
+        Assert.DoesNotContain(null, configs.GetConfigs<CItemsDungeonConfig>()!.Select(dungeon => dungeon.Background));
+        Assert.DoesNotContain(null, configs.GetConfigs<Client.CHeroConfig>()!.Select(hero => hero.HeroIcon));
+    }
+
+    [Fact]
     public void Links_and_scenes_lead_to_the_bundles_that_have_them()
     {
         var configs = game.Resolve<CQrConfigsManager>();
