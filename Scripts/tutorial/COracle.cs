@@ -70,7 +70,6 @@ public sealed class COracle : Component, IInitializable
     private CAudioController audioController = null!;
     private CQrTranslation translation = null!;
     private CInputController inputController = null!;
-    private CBundleManagerBase bundleManager = null!;
     private Routine? fadeIn;
     private Sequence? closeTextSequence;
     private Rect? spared;
@@ -148,20 +147,17 @@ public sealed class COracle : Component, IInitializable
         textBackground.OffsetMax = textBackground.OffsetMax with { X = -(isTargetAtLeft ? SpeakerWidth : margin) };
     }
 
-    private void Ctor(CAudioController audioController, CQrTranslation translation, CInputController inputController, CBundleManagerBase bundleManager)
+    private void Ctor(CAudioController audioController, CQrTranslation translation, CInputController inputController)
     {
         this.audioController = audioController;
         this.translation = translation;
         this.inputController = inputController;
-        this.bundleManager = bundleManager;
     }
 
     private void Show(EPersona persona, string speech, bool isStory)
     {
         IsActive = true;
-        // Nobody else speaks in the first fight.
-        var bundle = persona <= EPersona.HornedDawnFanatic ? EBundleId.Tutorial : EBundleId.MainMenu;
-        personaImage.Sprite = bundleManager.LoadItem<Sprite>(CBundleLinks.To(bundle, $"Busts/{persona}"), EBundleCacheType.None, pLoadSubassets: false);
+        personaImage.Sprite = Content.Find<Sprite>($"Busts/{persona}");
         titleText.Text = translation.GetPersonaName(persona);
         text.Text = speech;
         canvasGroup.Alpha = words.Alpha = 0;
