@@ -74,7 +74,8 @@ internal sealed class FigureSculptor
 
     private MeshSimplifier Carve(Piece piece)
     {
-        var surface = SurfaceExtractor.Extract(piece, CellSize(piece)).WithoutCrumbs();
+        var finestPaint = piece.Paints.SelectMany(paint => paint.Shapes).Select(shape => shape.Thickness).DefaultIfEmpty(float.MaxValue).Min();
+        var surface = SurfaceExtractor.Extract(piece, CellSize(piece), finestPaint).WithoutCrumbs();
         surface = WithoutHidden(piece, surface);
         for (var i = 0; i < piece.Paints.Count; i++)
         {

@@ -7,10 +7,17 @@ internal struct PlaneFit
 {
     private const float Pull = 0.06f;
 
+    /// <summary>How much shorter the mean normal of a flat part may be than a single one.</summary>
+    private const float Bulge = 0.002f;
+
     private float xx, xy, xz, yy, yz, zz;
     private Vector3 right;
     private Vector3 sum;
+    private Vector3 facing;
     private int count;
+
+    /// <summary>All planes face nearly the same way.</summary>
+    public readonly bool IsFlat => facing.Length() > count * (1 - Bulge);
 
     public void Add(Vector3 anchor, Vector3 normal)
     {
@@ -22,7 +29,22 @@ internal struct PlaneFit
         zz += normal.Z * normal.Z;
         right += normal * Vector3.Dot(normal, anchor);
         sum += anchor;
+        facing += normal;
         count++;
+    }
+
+    public void Add(in PlaneFit other)
+    {
+        xx += other.xx;
+        xy += other.xy;
+        xz += other.xz;
+        yy += other.yy;
+        yz += other.yz;
+        zz += other.zz;
+        right += other.right;
+        sum += other.sum;
+        facing += other.facing;
+        count += other.count;
     }
 
     public readonly Vector3 Solve()

@@ -7,53 +7,73 @@ namespace ContentBuilder;
 /// <summary>
 /// Turns a piece into triangles by dual contouring: one vertex in every grid cell that the surface
 /// crosses, placed where the tangent planes of the crossings meet, so that edges stay sharp.
+/// Where the surface is flat, a cube of cells shares one vertex: that saves a third of the triangles.
 /// </summary>
 internal sealed class SurfaceExtractor
 {
     /// <summary>Samples are taken in blocks of this many each way: far from the surface a whole block is skipped.</summary>
     private const int BlockSize = PointPack.Size;
 
-    private readonly Piece piece;
-    private readonly float cell;
-    private readonly Vector3 origin;
-    private readonly int countX;
-    private readonly int countY;
-    private readonly int countZ;
+    /// <summary>The grids are large and there are many pieces, so each thread keeps its own for the next piece.</summary>
+    [ThreadStatic]
+    private static SurfaceExtractor? kept;
 
-    /// <summary>How far the next sample lies along each axis.</summary>
-    private readonly int[] strides;
-
-    private readonly float[] field;
-    private readonly int[] vertexOfCell;
     private readonly List<(int X, int Y, int Z, Piece Near)> blocks = [];
     private readonly List<(int Lattice, int Axis)> crossings = [];
+    private readonly List<Vector3> points = [];
     private readonly List<int> cells = [];
     private readonly List<PlaneFit> planes = [];
-    private readonly SurfaceMesh mesh = new();
+    private readonly List<int> cube = [];
 
-    private SurfaceExtractor(Piece piece, float cell)
+    private Piece piece = null!;
+    private SurfaceMesh mesh = null!;
+    private float cell;
+    private Vector3 origin;
+    private int countX, countY, countZ;
+
+    /// <summary>How far the next sample lies along each axis.</summary>
+    private int[] strides = [];
+
+    private float[] field = [];
+
+    /// <summary>Which samples lie inside: a byte for eight in a row.</summary>
+    private byte[] insides = [];
+
+    /// <summary>The place in <see cref="cells"/>, counted from 1; 0 where the surface does not cross the cell.</summary>
+    private int[] numbers = [];
+
+    /// <summary>For each of the <see cref="cells"/>.</summary>
+    private int[] vertices = [];
+
+    private Vector3[] normals = [];
+
+    /// <param name="coarsest">How wide a cube of cells with one vertex may be: painted lines must not slip between vertices.</param>
+    public static SurfaceMesh Extract(Piece piece, float cell, float coarsest)
     {
-        this.piece = piece;
-        this.cell = cell;
+        var extractor = kept ?? new SurfaceExtractor();
+        kept = null;
+        extractor.Begin(piece, cell);
+        extractor.SampleField();
+        extractor.FindCrossings();
+        extractor.PlaceVertices(coarsest >= 4 * cell ? 4 : coarsest >= 2 * cell ? 2 : 1);
+        extractor.JoinFaces();
+        extractor.Clear();
+        kept = extractor;
+        return extractor.mesh;
+    }
+
+    private void Begin(Piece piece, float cell)
+    {
+        (this.piece, this.cell, mesh) = (piece, cell, new SurfaceMesh());
         var bounds = piece.Bounds.Grown(cell * 2);
         origin = bounds.Min;
         countX = CountOf(bounds.Size.X);
         countY = CountOf(bounds.Size.Y);
         countZ = CountOf(bounds.Size.Z);
         strides = [1, countX, countX * countY];
-        field = new float[countX * countY * countZ];
-        vertexOfCell = new int[field.Length];
-        Array.Fill(vertexOfCell, -1);
-    }
-
-    public static SurfaceMesh Extract(Piece piece, float cell)
-    {
-        var extractor = new SurfaceExtractor(piece, cell);
-        extractor.SampleField();
-        extractor.FindCrossings();
-        extractor.PlaceVertices();
-        extractor.JoinFaces();
-        return extractor.mesh;
+        var count = countX * countY * countZ;
+        if (field.Length < count)
+            (field, insides, numbers) = (new float[count], new byte[count / BlockSize], new int[count]);
     }
 
     /// <summary>Whole blocks, with one more sample than the size needs.</summary>
@@ -62,6 +82,8 @@ internal sealed class SurfaceExtractor
     private int Index(int x, int y, int z) => (z * countY + y) * countX + x;
 
     private Vector3 PointAt(int x, int y, int z) => origin + new Vector3(x, y, z) * cell;
+
+    private Vector3 PointAt(int lattice) => PointAt(lattice % countX, lattice / countX % countY, lattice / (countX * countY));
 
     private void SampleField()
     {
@@ -77,8 +99,8 @@ internal sealed class SurfaceExtractor
 
         // Stretched shapes understate their distance, hence the generous reach.
         var reach = BlockSize * cell * 1.8f;
-        var atMiddle = piece.Distance(PointPack.Of(middle))[0];
-        var isFar = Math.Abs(atMiddle) > reach;
+        var atMiddle = piece.Distance(PointPack.Of(middle));
+        var isFar = Math.Abs(atMiddle[0]) > reach;
         var near = isFar ? piece : piece.Near(middle, BlockSize * cell * 0.9f);
         if (!isFar)
             blocks.Add((x0, y0, z0, near));
@@ -88,12 +110,11 @@ internal sealed class SurfaceExtractor
         {
             for (var y = y0; y < y0 + BlockSize; y++)
             {
-                var row = field.AsSpan(Index(x0, y, z), BlockSize);
+                var row = Index(x0, y, z);
                 var start = PointPack.Of(PointAt(x0, y, z));
-                if (isFar)
-                    row.Fill(atMiddle);
-                else
-                    near.Distance(start with { X = start.X + steps }).CopyTo(row);
+                var distances = isFar ? atMiddle : near.Distance(start with { X = start.X + steps });
+                distances.CopyTo(field, row);
+                insides[row / BlockSize] = (byte)Vector256.LessThan(distances, Vector256<float>.Zero).ExtractMostSignificantBits();
             }
         }
     }
@@ -101,13 +122,11 @@ internal sealed class SurfaceExtractor
     /// <summary>Each grid line that the surface crosses gives a tangent plane to the four cells around it.</summary>
     private void FindCrossings()
     {
-        var points = new List<Vector3>();
-        var normals = Array.Empty<Vector3>();
         foreach (var (x, y, z, near) in blocks)
         {
             var first = crossings.Count;
             points.Clear();
-            FindCrossings(x, y, z, points);
+            FindCrossings(x, y, z);
             if (normals.Length < points.Count)
                 normals = new Vector3[points.Count * 2];
             near.Normals(CollectionsMarshal.AsSpan(points), cell * 0.08f, normals);
@@ -116,25 +135,33 @@ internal sealed class SurfaceExtractor
         }
     }
 
-    /// <param name="points">Gets the place of each crossing in the block that begins here.</param>
-    private void FindCrossings(int x0, int y0, int z0, List<Vector3> points)
+    private void FindCrossings(int x0, int y0, int z0)
     {
+        // The surface stays away from the border of the grid, where cells would lack neighbours.
+        var inner = (x0 == 0 ? 0xfe : 0xff) & (x0 + BlockSize == countX ? 0x7f : 0xff);
         for (var z = Math.Max(z0, 1); z < Math.Min(z0 + BlockSize, countZ - 1); z++)
+        {
             for (var y = Math.Max(y0, 1); y < Math.Min(y0 + BlockSize, countY - 1); y++)
-                for (var x = Math.Max(x0, 1); x < Math.Min(x0 + BlockSize, countX - 1); x++)
-                    for (var axis = 0; axis < 3; axis++)
-                        AddCrossing(x, y, z, axis, points);
+            {
+                var row = Index(x0, y, z);
+                var inside = insides[row / BlockSize];
+                AddCrossings(row, 0, inner & (inside ^ (inside >> 1 | insides[row / BlockSize + 1] << 7)));
+                AddCrossings(row, 1, inner & (inside ^ insides[(row + strides[1]) / BlockSize]));
+                AddCrossings(row, 2, inner & (inside ^ insides[(row + strides[2]) / BlockSize]));
+            }
+        }
     }
 
-    private void AddCrossing(int x, int y, int z, int axis, List<Vector3> points)
+    /// <param name="changes">Has a bit for each sample of the row after which the surface follows.</param>
+    private void AddCrossings(int row, int axis, int changes)
     {
-        var lattice = Index(x, y, z);
-        float a = field[lattice], b = field[lattice + strides[axis]];
-        if (a < 0 == b < 0)
-            return;
-
-        crossings.Add((lattice, axis));
-        points.Add(PointAt(x, y, z) + new Vector3 { [axis] = a / (a - b) * cell });
+        for (; changes != 0; changes &= changes - 1)
+        {
+            var lattice = row + BitOperations.TrailingZeroCount(changes);
+            float a = field[lattice], b = field[lattice + strides[axis]];
+            crossings.Add((lattice, axis));
+            points.Add(PointAt(lattice) + new Vector3 { [axis] = a / (a - b) * cell });
+        }
     }
 
     private void AddPlanes((int Lattice, int Axis) crossing, Vector3 point, Vector3 normal)
@@ -148,24 +175,65 @@ internal sealed class SurfaceExtractor
 
     private void AddPlane(int at, Vector3 point, Vector3 normal)
     {
-        ref var vertex = ref vertexOfCell[at];
-        if (vertex < 0)
+        ref var number = ref numbers[at];
+        if (number == 0)
         {
-            vertex = cells.Count;
             cells.Add(at);
             planes.Add(new PlaneFit());
+            number = cells.Count;
         }
-        CollectionsMarshal.AsSpan(planes)[vertex].Add(point, normal);
+        CollectionsMarshal.AsSpan(planes)[number - 1].Add(point, normal);
     }
 
-    private void PlaceVertices()
+    /// <param name="cubeSize">Most cells each way that may share a vertex.</param>
+    private void PlaceVertices(int cubeSize)
     {
+        if (vertices.Length < cells.Count)
+            vertices = new int[cells.Count * 2];
+        vertices.AsSpan(0, cells.Count).Fill(-1);
+        if (cubeSize > 1)
+            foreach (var (x0, y0, z0, _) in blocks)
+                for (var z = z0; z < z0 + BlockSize; z += cubeSize)
+                    for (var y = y0; y < y0 + BlockSize; y += cubeSize)
+                        for (var x = x0; x < x0 + BlockSize; x += cubeSize)
+                            ShareVertex(Index(x, y, z), cubeSize);
+
         for (var i = 0; i < cells.Count; i++)
+            if (vertices[i] < 0)
+                vertices[i] = AddVertex(planes[i], cells[i], 1);
+    }
+
+    /// <summary>Gives a cube of cells one vertex if the surface is flat there, or else tries its eighths.</summary>
+    private void ShareVertex(int corner, int size)
+    {
+        cube.Clear();
+        var plane = new PlaneFit();
+        for (var i = 0; i < size * size * size; i++)
         {
-            var at = cells[i];
-            var low = PointAt(at % countX, at / countX % countY, at / (countX * countY)) - new Vector3(cell * 0.1f);
-            mesh.Positions.Add(Vector3.Clamp(planes[i].Solve(), low, low + new Vector3(cell * 1.2f)));
+            if (numbers[corner + i % size + i / size % size * strides[1] + i / (size * size) * strides[2]] is not (> 0 and var number))
+                continue;
+            cube.Add(number - 1);
+            plane.Add(planes[number - 1]);
         }
+
+        if (cube.Count > 1 && plane.IsFlat)
+        {
+            var vertex = AddVertex(plane, corner, size);
+            foreach (var i in cube)
+                vertices[i] = vertex;
+        }
+        else if (cube.Count > 1 && size > 2)
+        {
+            for (var i = 0; i < 8; i++)
+                ShareVertex(corner + size / 2 * ((i & 1) + (i >> 1 & 1) * strides[1] + (i >> 2) * strides[2]), size / 2);
+        }
+    }
+
+    private int AddVertex(in PlaneFit plane, int corner, int size)
+    {
+        var low = PointAt(corner) - new Vector3(cell * 0.1f);
+        mesh.Positions.Add(Vector3.Clamp(plane.Solve(), low, low + new Vector3(cell * (size + 0.2f))));
+        return mesh.Positions.Count - 1;
     }
 
     private void JoinFaces()
@@ -173,19 +241,36 @@ internal sealed class SurfaceExtractor
         foreach (var (lattice, axis) in crossings)
         {
             int sideA = strides[(axis + 1) % 3], sideB = strides[(axis + 2) % 3];
-            AddQuad(field[lattice] < 0, lattice - sideA - sideB, lattice - sideB, lattice, lattice - sideA);
+            AddQuad(field[lattice] < 0, VertexOf(lattice - sideA - sideB), VertexOf(lattice - sideB), VertexOf(lattice), VertexOf(lattice - sideA));
         }
     }
 
-    private void AddQuad(bool facesForward, int cellA, int cellB, int cellC, int cellD)
+    private int VertexOf(int lattice) => vertices[numbers[lattice] - 1];
+
+    private void AddQuad(bool facesForward, int a, int b, int c, int d)
     {
-        int a = vertexOfCell[cellA], b = vertexOfCell[cellB], c = vertexOfCell[cellC], d = vertexOfCell[cellD];
         if (!facesForward)
             (b, d) = (d, b);
 
         // The shorter diagonal follows the shape better.
         var isStraight = Vector3.DistanceSquared(mesh.Positions[a], mesh.Positions[c]) <= Vector3.DistanceSquared(mesh.Positions[b], mesh.Positions[d]);
-        mesh.Add(a, b, isStraight ? c : d, 0);
-        mesh.Add(isStraight ? a : b, c, d, 0);
+        AddTriangle(a, b, isStraight ? c : d);
+        AddTriangle(isStraight ? a : b, c, d);
+    }
+
+    private void AddTriangle(int a, int b, int c)
+    {
+        if (a != b && b != c && c != a)
+            mesh.Add(a, b, c, 0);
+    }
+
+    private void Clear()
+    {
+        foreach (var at in cells)
+            numbers[at] = 0;
+        blocks.Clear();
+        crossings.Clear();
+        cells.Clear();
+        planes.Clear();
     }
 }
