@@ -43,7 +43,7 @@ internal sealed class AmbientShade(IReadOnlyList<Piece> pieces, float height)
                 nearest[i] = owner.Held ? reach : Math.Min(reach, Math.Max(probes[i].Y, 0));
             }
             foreach (var piece in owner.Held ? [owner] : body)
-                Approach(piece, probes, nearest);
+                piece.Approach(probes, nearest);
 
             for (var i = 0; i < probes.Length; i++)
                 openness[i] += weight * Math.Clamp(nearest[i] / reach, 0, 1);
@@ -54,31 +54,5 @@ internal sealed class AmbientShade(IReadOnlyList<Piece> pieces, float height)
         for (var i = 0; i < openness.Length; i++)
             openness[i] /= total;
         return openness;
-    }
-
-    /// <summary>Measures only points that the piece may be nearest to.</summary>
-    private static void Approach(Piece piece, Vector3[] points, float[] nearest)
-    {
-        Span<Vector3> some = stackalloc Vector3[PointPack.Size];
-        Span<int> indices = stackalloc int[PointPack.Size];
-        var count = 0;
-        for (var i = 0; i <= points.Length; i++)
-        {
-            if (i < points.Length)
-            {
-                if (piece.Bounds.DistanceTo(points[i]) >= nearest[i])
-                    continue;
-
-                (some[count], indices[count]) = (points[i], i);
-                count++;
-            }
-            if (count < PointPack.Size && (i < points.Length || count == 0))
-                continue;
-
-            var distances = piece.Distance(PointPack.Of(some[..count]));
-            for (var lane = 0; lane < count; lane++)
-                nearest[indices[lane]] = Math.Min(nearest[indices[lane]], distances[lane]);
-            count = 0;
-        }
     }
 }

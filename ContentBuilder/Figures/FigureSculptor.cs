@@ -11,6 +11,9 @@ internal sealed class FigureSculptor
     /// <summary>Smallest detail worth keeping, as a share of the height.</summary>
     private const float FinestDent = 0.002f;
 
+    /// <summary>What the first mesh, from which all others come, may lack.</summary>
+    private const float RoughDent = 0.004f;
+
     /// <summary>Beyond this a figure would fall apart, however many triangles it still has.</summary>
     private const float CoarsestDent = 0.1f;
 
@@ -67,20 +70,21 @@ internal sealed class FigureSculptor
     /// <summary>Takes the mesh near to its size, which halves the time of simplifying.</summary>
     private void Sweep(int triangles)
     {
-        for (var dent = tolerance * 0.5f; TriangleCount > triangles && dent < height * CoarsestDent; dent *= 1.6f)
+        for (var dent = height * RoughDent; TriangleCount > triangles && dent < height * CoarsestDent; dent *= 1.6f)
             Parallel.For(0, pieces.Count, i => simplifiers[i].Sweep(dent / pieces[i].Detail));
         isSwept = true;
     }
 
     private MeshSimplifier Carve(Piece piece)
     {
-        var finestPaint = piece.Paints.SelectMany(paint => paint.Shapes).Select(shape => shape.Thickness).DefaultIfEmpty(float.MaxValue).Min();
-        var surface = SurfaceExtractor.Extract(piece, CellSize(piece), finestPaint).WithoutCrumbs();
-        surface = WithoutHidden(piece, surface);
+        var cell = CellSize(piece);
+        var surface = SurfaceExtractor.Extract(piece, cell, height * RoughDent / piece.Detail);
+        surface.RemoveCrumbs(cell);
+        RemoveHidden(piece, surface);
         for (var i = 0; i < piece.Paints.Count; i++)
         {
             var paint = i + 1;
-            surface = SurfaceSplitter.Split(surface, piece.Paints[i], DistancesTo(piece.Paints[i], surface), zone => Zone.Painted(zone, paint));
+            SurfaceSplitter.Split(surface, piece.Paints[i], DistancesTo(piece.Paints[i], surface), zone => Zone.Painted(zone, paint));
         }
 
         var bends = piece.Solids.Any(shape => shape.Bond.Bone != piece.Solids[0].Bond.Bone);
@@ -131,7 +135,7 @@ internal sealed class FigureSculptor
     /// Drops what lies deep inside other pieces, such as skin under armour, and draws a clean line where
     /// the piece meets them.
     /// </summary>
-    private SurfaceMesh WithoutHidden(Piece piece, SurfaceMesh surface)
+    private void RemoveHidden(Piece piece, SurfaceMesh surface)
     {
         var depth = height * 0.004f;
         var hidden = new List<bool>(new bool[surface.Positions.Count]);
@@ -140,13 +144,14 @@ internal sealed class FigureSculptor
             if (cover == piece || cover.Held != piece.Held || cover.Wall > 0 || !cover.Bounds.Overlaps(piece.Bounds))
                 continue;
 
-            var distances = DistancesInside(cover, surface);
-            var before = surface.Positions.Count;
-            surface = SurfaceSplitter.Split(surface, cover, distances, Zone.Covered);
-            hidden.AddRange(new bool[surface.Positions.Count - before]);
+            var distances = new float[surface.Positions.Count];
+            Array.Fill(distances, height * 0.02f);
+            cover.Approach(CollectionsMarshal.AsSpan(surface.Positions), distances);
+            SurfaceSplitter.Split(surface, cover, distances, Zone.Covered);
+            hidden.AddRange(new bool[surface.Positions.Count - distances.Length]);
 
             // Only what moves along with its cover is out of sight for good: an arm may come out of the breastplate.
-            var deep = Enumerable.Range(0, before).Where(i => distances[i] < -depth && !hidden[i]).ToArray();
+            var deep = Enumerable.Range(0, distances.Length).Where(i => distances[i] < -depth && !hidden[i]).ToArray();
             var points = Array.ConvertAll(deep, i => surface.Positions[i]);
             var own = BoneShare.Of(piece, points, height);
             var covers = BoneShare.Of(cover, points, height);
@@ -154,21 +159,6 @@ internal sealed class FigureSculptor
                 hidden[deep[i]] = own[i].First == covers[i].First;
         }
 
-        return surface.Where(i => !hidden[surface.Corners[i * 3]] || !hidden[surface.Corners[i * 3 + 1]] || !hidden[surface.Corners[i * 3 + 2]]);
-    }
-
-    /// <summary>Distances of the vertices near the cover; the others are outside anyway.</summary>
-    private float[] DistancesInside(Piece cover, SurfaceMesh surface)
-    {
-        var reach = cover.Bounds.Grown(height * 0.02f);
-        var inside = Enumerable.Range(0, surface.Positions.Count).Where(i => reach.DistanceTo(surface.Positions[i]) == 0).ToArray();
-        var measured = new float[inside.Length];
-        cover.Distances(Array.ConvertAll(inside, i => surface.Positions[i]), measured);
-
-        var distances = new float[surface.Positions.Count];
-        Array.Fill(distances, 1);
-        for (var i = 0; i < inside.Length; i++)
-            distances[inside[i]] = measured[i];
-        return distances;
+        surface.Keep(i => !hidden[surface.Corners[i * 3]] || !hidden[surface.Corners[i * 3 + 1]] || !hidden[surface.Corners[i * 3 + 2]]);
     }
 }

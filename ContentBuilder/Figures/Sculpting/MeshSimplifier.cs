@@ -10,6 +10,9 @@ internal sealed class MeshSimplifier
 {
     private const float BorderWeight = 40;
 
+    /// <summary>Least cosine between the normals of a triangle before and after an edge beside it has gone.</summary>
+    private const float LeastTurn = 0.6f;
+
     private readonly Vector3[] positions;
     private readonly ErrorQuadric[] quadrics;
     private readonly int[] corners;
@@ -85,7 +88,8 @@ internal sealed class MeshSimplifier
         mesh.Positions.AddRange(positions);
         mesh.Corners.AddRange(corners);
         mesh.Zones.AddRange(zones);
-        return mesh.Where(triangle => !removed[triangle]);
+        mesh.Keep(triangle => !removed[triangle]);
+        return mesh;
     }
 
     /// <summary>The next corner of a vertex after this one whose triangle is still there; corners of removed ones leave the chain.</summary>
@@ -230,7 +234,7 @@ internal sealed class MeshSimplifier
             var before = Vector3.Cross(next - positions[moving], last - positions[moving]);
             var after = Vector3.Cross(next - target, last - target);
             var longest = Math.Max(Vector3.DistanceSquared(next, last), Math.Max(Vector3.DistanceSquared(next, target), Vector3.DistanceSquared(last, target)));
-            var flips = Vector3.Dot(before, after) < 0.3f * before.Length() * after.Length();
+            var flips = Vector3.Dot(before, after) < LeastTurn * before.Length() * after.Length();
             var isNeedle = after.Length() < 0.06f * longest && after.LengthSquared() < before.LengthSquared();
             if (flips || isNeedle)
                 return false;

@@ -82,6 +82,32 @@ internal sealed class Piece : ISolid
         return solid;
     }
 
+    /// <summary>Lowers the distances of those points that are nearer to this piece.</summary>
+    public void Approach(ReadOnlySpan<Vector3> points, Span<float> nearest)
+    {
+        Span<Vector3> some = stackalloc Vector3[PointPack.Size];
+        Span<int> indices = stackalloc int[PointPack.Size];
+        var count = 0;
+        for (var i = 0; i <= points.Length; i++)
+        {
+            if (i < points.Length)
+            {
+                if (Bounds.DistanceTo(points[i]) >= nearest[i])
+                    continue;
+
+                (some[count], indices[count]) = (points[i], i);
+                count++;
+            }
+            if (count < PointPack.Size && (i < points.Length || count == 0))
+                continue;
+
+            var distances = Distance(PointPack.Of(some[..count]));
+            for (var lane = 0; lane < count; lane++)
+                nearest[indices[lane]] = Math.Min(nearest[indices[lane]], distances[lane]);
+            count = 0;
+        }
+    }
+
     /// <summary>The same surface within a ball, from the shapes that reach into it: far quicker to measure.</summary>
     public Piece Near(Vector3 middle, float radius)
     {

@@ -7,19 +7,19 @@ internal struct PlaneFit
 {
     private const float Pull = 0.06f;
 
-    /// <summary>How much shorter the mean normal of a flat part may be than a single one.</summary>
-    private const float Bulge = 0.002f;
-
     private float xx, xy, xz, yy, yz, zz;
     private Vector3 right;
     private Vector3 sum;
     private Vector3 facing;
     private int count;
+    private int ways;
 
-    /// <summary>All planes face nearly the same way.</summary>
-    public readonly bool IsFlat => facing.Length() > count * (1 - Bulge);
+    /// <summary>All planes face nearly the same way, and no grid line passes the surface twice: it is one sheet.</summary>
+    /// <param name="bulge">How much shorter the mean of the normals may be than each of them.</param>
+    public readonly bool IsFlat(float bulge) => facing.Length() > count * (1 - bulge) && (ways & ways >> 1 & 0b010101) == 0;
 
-    public void Add(Vector3 anchor, Vector3 normal)
+    /// <param name="way">Has one bit for the axis of the grid line that passes the surface here, and whether it leaves the solid or enters it.</param>
+    public void Add(Vector3 anchor, Vector3 normal, int way)
     {
         xx += normal.X * normal.X;
         xy += normal.X * normal.Y;
@@ -30,6 +30,7 @@ internal struct PlaneFit
         right += normal * Vector3.Dot(normal, anchor);
         sum += anchor;
         facing += normal;
+        ways |= way;
         count++;
     }
 
@@ -44,6 +45,7 @@ internal struct PlaneFit
         right += other.right;
         sum += other.sum;
         facing += other.facing;
+        ways |= other.ways;
         count += other.count;
     }
 

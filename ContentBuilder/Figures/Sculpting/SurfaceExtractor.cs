@@ -14,6 +14,9 @@ internal sealed class SurfaceExtractor
     /// <summary>Samples are taken in blocks of this many each way: far from the surface a whole block is skipped.</summary>
     private const int BlockSize = PointPack.Size;
 
+    /// <summary>Where the surface bends more within a cube, edges could get lost.</summary>
+    private const float SharpestBulge = 0.015f;
+
     /// <summary>The grids are large and there are many pieces, so each thread keeps its own for the next piece.</summary>
     [ThreadStatic]
     private static SurfaceExtractor? kept;
@@ -25,9 +28,11 @@ internal sealed class SurfaceExtractor
     private readonly List<PlaneFit> planes = [];
     private readonly List<int> cube = [];
 
+    private readonly SurfaceMesh mesh = new();
+
     private Piece piece = null!;
-    private SurfaceMesh mesh = null!;
     private float cell;
+    private float dent;
     private Vector3 origin;
     private int countX, countY, countZ;
 
@@ -47,24 +52,26 @@ internal sealed class SurfaceExtractor
 
     private Vector3[] normals = [];
 
-    /// <param name="coarsest">How wide a cube of cells with one vertex may be: painted lines must not slip between vertices.</param>
-    public static SurfaceMesh Extract(Piece piece, float cell, float coarsest)
+    /// <summary>The mesh belongs to the thread: it holds until the next piece.</summary>
+    /// <param name="dent">How far a vertex may stand for the cells around it: a square of this width may sink in by its width.</param>
+    public static SurfaceMesh Extract(Piece piece, float cell, float dent)
     {
         var extractor = kept ?? new SurfaceExtractor();
         kept = null;
-        extractor.Begin(piece, cell);
+        extractor.Begin(piece, cell, dent);
         extractor.SampleField();
         extractor.FindCrossings();
-        extractor.PlaceVertices(coarsest >= 4 * cell ? 4 : coarsest >= 2 * cell ? 2 : 1);
+        extractor.PlaceVertices();
         extractor.JoinFaces();
         extractor.Clear();
         kept = extractor;
         return extractor.mesh;
     }
 
-    private void Begin(Piece piece, float cell)
+    private void Begin(Piece piece, float cell, float dent)
     {
-        (this.piece, this.cell, mesh) = (piece, cell, new SurfaceMesh());
+        (this.piece, this.cell, this.dent) = (piece, cell, dent);
+        mesh.Clear();
         var bounds = piece.Bounds.Grown(cell * 2);
         origin = bounds.Min;
         countX = CountOf(bounds.Size.X);
@@ -167,13 +174,14 @@ internal sealed class SurfaceExtractor
     private void AddPlanes((int Lattice, int Axis) crossing, Vector3 point, Vector3 normal)
     {
         var (lattice, sideA, sideB) = (crossing.Lattice, strides[(crossing.Axis + 1) % 3], strides[(crossing.Axis + 2) % 3]);
-        AddPlane(lattice, point, normal);
-        AddPlane(lattice - sideA, point, normal);
-        AddPlane(lattice - sideB, point, normal);
-        AddPlane(lattice - sideA - sideB, point, normal);
+        var way = 1 << crossing.Axis * 2 + (field[lattice] < 0 ? 1 : 0);
+        AddPlane(lattice, point, normal, way);
+        AddPlane(lattice - sideA, point, normal, way);
+        AddPlane(lattice - sideB, point, normal, way);
+        AddPlane(lattice - sideA - sideB, point, normal, way);
     }
 
-    private void AddPlane(int at, Vector3 point, Vector3 normal)
+    private void AddPlane(int at, Vector3 point, Vector3 normal, int way)
     {
         ref var number = ref numbers[at];
         if (number == 0)
@@ -182,28 +190,45 @@ internal sealed class SurfaceExtractor
             planes.Add(new PlaneFit());
             number = cells.Count;
         }
-        CollectionsMarshal.AsSpan(planes)[number - 1].Add(point, normal);
+        CollectionsMarshal.AsSpan(planes)[number - 1].Add(point, normal, way);
     }
 
-    /// <param name="cubeSize">Most cells each way that may share a vertex.</param>
-    private void PlaceVertices(int cubeSize)
+    private void PlaceVertices()
     {
         if (vertices.Length < cells.Count)
             vertices = new int[cells.Count * 2];
         vertices.AsSpan(0, cells.Count).Fill(-1);
-        if (cubeSize > 1)
-            foreach (var (x0, y0, z0, _) in blocks)
-                for (var z = z0; z < z0 + BlockSize; z += cubeSize)
-                    for (var y = y0; y < y0 + BlockSize; y += cubeSize)
-                        for (var x = x0; x < x0 + BlockSize; x += cubeSize)
-                            ShareVertex(Index(x, y, z), cubeSize);
+        foreach (var (x, y, z, _) in blocks)
+        {
+            var corner = Index(x, y, z);
+            var painted = PaintedEighths(corner);
+            for (var i = 0; i < 8; i++)
+                if ((painted >> i & 1) == 0)
+                    ShareVertex(corner + EighthOf(BlockSize, i), BlockSize / 2);
+        }
 
         for (var i = 0; i < cells.Count; i++)
             if (vertices[i] < 0)
                 vertices[i] = AddVertex(planes[i], cells[i], 1);
     }
 
-    /// <summary>Gives a cube of cells one vertex if the surface is flat there, or else tries its eighths.</summary>
+    /// <summary>Which eighths of a block need all their vertices, so that no painted line slips between them.</summary>
+    private uint PaintedEighths(int corner)
+    {
+        const float Half = BlockSize / 2;
+        var middles = PointPack.Of(PointAt(corner)) + new PointPack(
+            Vector256.Create(0, Half, 0, Half, 0, Half, 0, Half), Vector256.Create(0, 0, Half, Half, 0, 0, Half, Half), Vector256.Create(0, 0, 0, 0, Half, Half, Half, Half)) * Vector256.Create(cell)
+            + new Vector3(Half / 2 * cell);
+        var nearest = Vector256.Create(float.MaxValue);
+        foreach (var paint in piece.Paints)
+            nearest = Vector256.Min(nearest, Vector256.Abs(paint.Distance(middles)));
+        return Vector256.LessThan(nearest, Vector256.Create(Half * cell)).ExtractMostSignificantBits();
+    }
+
+    /// <summary>The way from the corner of a cube of cells to that of one of its eighths.</summary>
+    private int EighthOf(int size, int i) => size / 2 * ((i & 1) + (i >> 1 & 1) * strides[1] + (i >> 2) * strides[2]);
+
+    /// <summary>Gives a cube of cells one vertex if the surface is flat enough there, or else tries its eighths.</summary>
     private void ShareVertex(int corner, int size)
     {
         cube.Clear();
@@ -216,7 +241,7 @@ internal sealed class SurfaceExtractor
             plane.Add(planes[number - 1]);
         }
 
-        if (cube.Count > 1 && plane.IsFlat)
+        if (cube.Count > 1 && plane.IsFlat(MostBulge(size)))
         {
             var vertex = AddVertex(plane, corner, size);
             foreach (var i in cube)
@@ -225,9 +250,11 @@ internal sealed class SurfaceExtractor
         else if (cube.Count > 1 && size > 2)
         {
             for (var i = 0; i < 8; i++)
-                ShareVertex(corner + size / 2 * ((i & 1) + (i >> 1 & 1) * strides[1] + (i >> 2) * strides[2]), size / 2);
+                ShareVertex(corner + EighthOf(size, i), size / 2);
         }
     }
+
+    private float MostBulge(int size) => Math.Min(SharpestBulge, 2.7f * MathF.Pow(dent / (size * cell), 4));
 
     private int AddVertex(in PlaneFit plane, int corner, int size)
     {

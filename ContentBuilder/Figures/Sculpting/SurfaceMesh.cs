@@ -1,11 +1,14 @@
+using System.Buffers;
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace ContentBuilder;
 
 /// <summary>Bare triangles: three indices into the positions each, and the zone that each belongs to.</summary>
 internal sealed class SurfaceMesh
 {
-    private const int FewestTriangles = 40;
+    /// <summary>How many cells the surface of a loose part covers at least.</summary>
+    private const int LeastCells = 16;
 
     public List<Vector3> Positions { get; } = [];
 
@@ -22,25 +25,40 @@ internal sealed class SurfaceMesh
         Zones.Add(zone);
     }
 
+    public void Clear()
+    {
+        Positions.Clear();
+        Corners.Clear();
+        Zones.Clear();
+    }
+
     /// <summary>
-    /// Leaves out specks: tips of hair that are thinner than the grid come off as loose crumbs, and a cut may
+    /// Removes specks: tips of hair that are thinner than the grid come off as loose crumbs, and a cut may
     /// leave a splinter behind.
     /// </summary>
-    public SurfaceMesh WithoutCrumbs()
+    public void RemoveCrumbs(float cell)
     {
-        int[] group = [.. Enumerable.Range(0, Positions.Count)];
+        var group = ArrayPool<int>.Shared.Rent(Positions.Count);
+        var areas = ArrayPool<float>.Shared.Rent(Positions.Count);
+        for (var i = 0; i < Positions.Count; i++)
+            (group[i], areas[i]) = (i, 0);
         for (var i = 0; i < Corners.Count; i += 3)
         {
             group[Root(Corners[i + 1])] = Root(Corners[i]);
             group[Root(Corners[i + 2])] = Root(Corners[i]);
         }
 
-        var sizes = new int[Positions.Count];
+        var largest = 0f;
         for (var i = 0; i < Corners.Count; i += 3)
-            sizes[Root(Corners[i])]++;
+        {
+            var (a, b, c) = (Positions[Corners[i]], Positions[Corners[i + 1]], Positions[Corners[i + 2]]);
+            largest = Math.Max(largest, areas[Root(Corners[i])] += Vector3.Cross(b - a, c - a).Length() / 2);
+        }
 
-        var fewest = Math.Max(FewestTriangles, sizes.DefaultIfEmpty().Max() / 100);
-        return Where(triangle => sizes[Root(Corners[triangle * 3])] >= fewest);
+        var least = Math.Max(LeastCells * cell * cell, largest / 100);
+        Keep(triangle => areas[Root(Corners[triangle * 3])] >= least);
+        ArrayPool<int>.Shared.Return(group);
+        ArrayPool<float>.Shared.Return(areas);
 
         int Root(int vertex)
         {
@@ -50,24 +68,37 @@ internal sealed class SurfaceMesh
         }
     }
 
-    /// <summary>Only these triangles and the vertices that they need.</summary>
-    public SurfaceMesh Where(Func<int, bool> isKept)
+    /// <summary>Leaves only these triangles and the vertices that they need.</summary>
+    public void Keep(Func<int, bool> isKept)
     {
-        var result = new SurfaceMesh();
-        var renumbered = new int[Positions.Count];
+        var triangles = 0;
         for (var i = 0; i < Zones.Count; i++)
-            if (isKept(i))
-                result.Add(Keep(Corners[i * 3]), Keep(Corners[i * 3 + 1]), Keep(Corners[i * 3 + 2]), Zones[i]);
-        return result;
-
-        int Keep(int vertex)
         {
-            if (renumbered[vertex] == 0)
-            {
-                result.Positions.Add(Positions[vertex]);
-                renumbered[vertex] = result.Positions.Count;
-            }
-            return renumbered[vertex] - 1;
+            if (!isKept(i))
+                continue;
+            for (var corner = 0; corner < 3; corner++)
+                Corners[triangles * 3 + corner] = Corners[i * 3 + corner];
+            Zones[triangles++] = Zones[i];
         }
+        CollectionsMarshal.SetCount(Corners, triangles * 3);
+        CollectionsMarshal.SetCount(Zones, triangles);
+
+        var numbers = ArrayPool<int>.Shared.Rent(Positions.Count);
+        Array.Fill(numbers, -1, 0, Positions.Count);
+        foreach (var vertex in Corners)
+            numbers[vertex] = 0;
+
+        var vertices = 0;
+        for (var i = 0; i < Positions.Count; i++)
+        {
+            if (numbers[i] < 0)
+                continue;
+            Positions[vertices] = Positions[i];
+            numbers[i] = vertices++;
+        }
+        CollectionsMarshal.SetCount(Positions, vertices);
+        for (var i = 0; i < Corners.Count; i++)
+            Corners[i] = numbers[Corners[i]];
+        ArrayPool<int>.Shared.Return(numbers);
     }
 }

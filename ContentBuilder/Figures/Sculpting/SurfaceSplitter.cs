@@ -10,7 +10,6 @@ internal sealed class SurfaceSplitter
 
     private readonly SurfaceMesh mesh;
     private readonly float[] depths;
-    private readonly SurfaceMesh result = new();
 
     /// <summary>The edges that are cut, in the order of their new vertices.</summary>
     private readonly List<(int From, int To)> edges = [];
@@ -20,21 +19,17 @@ internal sealed class SurfaceSplitter
     {
         this.mesh = mesh;
         this.depths = depths;
-        result.Positions.AddRange(mesh.Positions);
     }
 
     /// <param name="depths">The distance of each vertex to the solid.</param>
     /// <param name="zoneInside">New zone of a triangle inside the solid, from its old one.</param>
-    public static SurfaceMesh Split(SurfaceMesh mesh, ISolid solid, float[] depths, Func<int, int> zoneInside)
+    public static void Split(SurfaceMesh mesh, ISolid solid, float[] depths, Func<int, int> zoneInside)
     {
-        if (!depths.Any(depth => depth < 0))
-            return mesh;
-
         var splitter = new SurfaceSplitter(mesh, depths);
-        for (var triangle = 0; triangle < mesh.Zones.Count; triangle++)
+        var triangles = mesh.Zones.Count;
+        for (var triangle = 0; triangle < triangles; triangle++)
             splitter.Split(triangle, mesh.Zones[triangle], zoneInside(mesh.Zones[triangle]));
-        splitter.result.Positions.AddRange(FindCrossings(mesh, solid, depths, splitter.edges));
-        return splitter.result;
+        mesh.Positions.AddRange(FindCrossings(mesh, solid, depths, splitter.edges));
     }
 
     private void Split(int triangle, int outside, int inside)
@@ -46,16 +41,14 @@ internal sealed class SurfaceSplitter
             (a, b, c) = (b, c, a);
 
         var (first, others) = depths[a] < 0 ? (inside, outside) : (outside, inside);
+        mesh.Zones[triangle] = first;
         if (depths[a] < 0 == depths[b] < 0)
-        {
-            result.Add(a, b, c, first);
             return;
-        }
 
         int ab = Cut(a, b), ac = Cut(a, c);
-        result.Add(a, ab, ac, first);
-        result.Add(ab, b, c, others);
-        result.Add(ab, c, ac, others);
+        (mesh.Corners[triangle * 3], mesh.Corners[triangle * 3 + 1], mesh.Corners[triangle * 3 + 2]) = (a, ab, ac);
+        mesh.Add(ab, b, c, others);
+        mesh.Add(ab, c, ac, others);
     }
 
     private int Cut(int from, int to)
