@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -26,8 +26,11 @@ public static class SoundCodec
     private const int StepSizes = 64;
     private const double StepGrowth = 1.155;
 
-    /// <summary>How many sizes are tried below the largest that makes sense.</summary>
-    private const int SearchWidth = 2;
+    /// <summary>Step sizes that are tried for a block.</summary>
+    private const int Trials = 4;
+
+    /// <summary>How many of them lie below the largest that makes sense.</summary>
+    private const int SearchWidth = 3;
 
     /// <summary>Steps lie close together near zero, where most mistakes are.</summary>
     private static readonly double[] Steps = [0.128, 0.388, 0.657, 0.942, 1.256, 1.618, 2.069, 2.733];
@@ -39,9 +42,11 @@ public static class SoundCodec
         return Enumerable.Range(0, 16).Select(number => (int)Math.Round(Steps[number & 7] * scale) * (number < 8 ? 1 : -1)).ToArray();
     })];
 
-    /// <summary>For each step size, twice the mistakes at which the next number becomes the nearer one. Comparing with all at once packs a seventh faster.</summary>
-    private static readonly Vector256<int>[] Borders = [.. Mistakes.Select(mistakes =>
-        Vector256.Create([.. Enumerable.Range(0, 7).Select(number => mistakes[number] + mistakes[number + 1]), int.MaxValue]))];
+    /// <summary>For each size and the three above it, one in each lane: the smallest mistake and how much every further number adds to it.</summary>
+    private static readonly Vector128<int>[][] TrialSteps = TrialsOf((mistakes, number) => mistakes[number] - (number == 0 ? 0 : mistakes[number - 1]), 8);
+
+    /// <summary>In the same way twice the mistakes at which the next number becomes the nearer one.</summary>
+    private static readonly Vector128<int>[][] TrialBorders = TrialsOf((mistakes, number) => mistakes[number] + mistakes[number + 1], 7);
 
     /// <summary>The bytes that a channel of this length takes.</summary>
     public static int PackedLength(int samples)
@@ -63,9 +68,10 @@ public static class SoundCodec
         for (var start = 0; start < samples.Length; start += SectionLength)
         {
             var into = packed.AsSpan(WeightBytes + start / SectionLength * SectionBytes);
-            LinearGuess.Find(samples, start, SectionLength, MemoryMarshal.Cast<byte, float>(into[..WeightBytes]));
+            var weights = MemoryMarshal.Cast<byte, float>(into[..WeightBytes]);
+            LinearGuess.Find(samples, start, SectionLength, weights);
             line.ReadWeights(into);
-            EncodeBlocks(samples[start..Math.Min(samples.Length, start + SectionLength)], ref line, into[WeightBytes..]);
+            EncodeBlocks(samples[start..Math.Min(samples.Length, start + SectionLength)], weights, ref line, into[WeightBytes..]);
         }
         return packed;
     }
@@ -87,37 +93,33 @@ public static class SoundCodec
         line.Advance();
     }
 
-    private static void EncodeBlocks(ReadOnlySpan<short> samples, ref Line line, Span<byte> packed)
+    private static Vector128<int>[][] TrialsOf(Func<int[], int, int> value, int numbers) => [..
+        from size in Enumerable.Range(0, StepSizes - Trials + 1)
+        select Enumerable.Range(0, numbers).Select(number => Vector128.Create([.. Mistakes.Skip(size).Take(Trials).Select(mistakes => value(mistakes, number))])).ToArray()];
+
+    private static void EncodeBlocks(ReadOnlySpan<short> samples, ReadOnlySpan<float> weights, ref Line line, Span<byte> packed)
     {
-        Span<byte> trial = stackalloc byte[BlockBytes];
+        Span<Vector128<float>> laneWeights = stackalloc Vector128<float>[Taps];
+        for (var i = 0; i < Taps; i++)
+            laneWeights[i] = Vector128.Create(weights[^(i + 1)]);
+
         for (var start = 0; start < samples.Length; start += BlockLength)
         {
             var block = samples[start..Math.Min(samples.Length, start + BlockLength)];
-            var (smallest, best) = (long.MaxValue, line);
             // The guesses get a little worse than these, because they come from packed samples.
-            var largest = Math.Min(StepSizes - 1, 1 + SizeThatReaches(LargestMistake(block, ref line)));
-            for (var size = Math.Max(0, largest - SearchWidth); size <= largest; size++)
-            {
-                var error = TryBlock(block, size, ref line, trial);
-                if (error >= smallest)
-                    continue;
-
-                (smallest, best) = (error, line);
-                trial.CopyTo(packed[(start / BlockLength * BlockBytes)..]);
-            }
-            line = best;
+            var largest = 1 + SizeThatReaches(LargestMistake(block, line));
+            EncodeBlock(block, Math.Clamp(largest - SearchWidth, 0, StepSizes - Trials), ref line, laneWeights, packed[(start / BlockLength * BlockBytes)..]);
             line.Advance();
         }
     }
 
-    private static int LargestMistake(ReadOnlySpan<short> samples, ref Line line)
+    private static int LargestMistake(ReadOnlySpan<short> samples, Line line)
     {
+        for (var i = 0; i < samples.Length; i++)
+            line.Set(i, samples[i]);
         var largest = 0;
         for (var i = 0; i < samples.Length; i++)
-        {
             largest = Math.Max(largest, Math.Abs(samples[i] - line.Guess(i)));
-            line.Set(i, samples[i]);
-        }
         return largest;
     }
 
@@ -129,27 +131,56 @@ public static class SoundCodec
         return size;
     }
 
-    private static long TryBlock(ReadOnlySpan<short> samples, int size, ref Line line, Span<byte> packed)
+    /// <summary>Tries four step sizes from this one on, each in a lane, and keeps the best. Together they take hardly longer than one.</summary>
+    private static void EncodeBlock(ReadOnlySpan<short> samples, int size, ref Line line, ReadOnlySpan<Vector128<float>> weights, Span<byte> packed)
     {
-        packed.Clear();
-        packed[0] = (byte)size;
-        var (mistakes, borders) = (Mistakes[size], Borders[size]);
-        long error = 0;
+        Span<Vector128<float>> tried = stackalloc Vector128<float>[Taps + BlockLength];
+        for (var i = 0; i < Taps; i++)
+            tried[i] = Vector128.Create(line[i]);
+
+        ReadOnlySpan<Vector128<int>> steps = TrialSteps[size], borders = TrialBorders[size];
+        var error = Vector128<float>.Zero;
+        Span<Vector128<int>> numbers = [Vector128<int>.Zero, Vector128<int>.Zero];    // eight in each
         for (var i = 0; i < samples.Length; i++)
         {
-            var guess = line.Guess(i);
-            var number = Nearest(borders, samples[i] - guess);
-            long off = samples[i] - line.Set(i, guess + mistakes[number]);
+            var guess = Guess(tried[i..], weights);
+            var wanted = Vector128.Create((int)samples[i]) - guess;
+            var isNegative = wanted >> 31;
+            var twice = Vector128.Abs(wanted) << 1;
+            var (mistake, number) = (steps[0], isNegative & Vector128.Create(8));
+            for (var border = 0; border < borders.Length; border++)
+            {
+                var isPassed = Vector128.GreaterThan(twice, borders[border]);
+                mistake += isPassed & steps[border + 1];
+                number -= isPassed;
+            }
+
+            var sample = Vector128.Clamp(guess + ((mistake ^ isNegative) - isNegative), Vector128.Create((int)short.MinValue), Vector128.Create((int)short.MaxValue));
+            tried[Taps + i] = Vector128.ConvertToSingle(sample);
+            var off = tried[Taps + i] - Vector128.Create((float)samples[i]);
             error += off * off;
-            packed[1 + i / 2] |= (byte)(number << (i % 2 * 4));
+            numbers[i / 8] |= number << (i % 8 * 4);
         }
-        return error;
+
+        var best = 0;
+        for (var trial = 1; trial < Trials; trial++)
+            if (error[trial] < error[best])
+                best = trial;
+        for (var i = 0; i < samples.Length; i++)
+            line.Set(i, (int)tried[Taps + i][best]);
+        packed[0] = (byte)(size + best);
+        BinaryPrimitives.WriteInt32LittleEndian(packed[1..], numbers[0][best]);
+        BinaryPrimitives.WriteInt32LittleEndian(packed[5..], numbers[1][best]);
     }
 
-    private static int Nearest(Vector256<int> borders, int wanted)
+    /// <summary>The same as <see cref="Line.Guess"/> for the line of each lane. Its sums must have the same order.</summary>
+    private static Vector128<int> Guess(ReadOnlySpan<Vector128<float>> samples, ReadOnlySpan<Vector128<float>> weights)
     {
-        var passed = Vector256.GreaterThan(Vector256.Create(2 * Math.Abs(wanted)), borders).ExtractMostSignificantBits();
-        return BitOperations.PopCount(passed) + (wanted < 0 ? 8 : 0);
+        var sum = Sum(samples, weights, 0) + Sum(samples, weights, 1) + (Sum(samples, weights, 2) + Sum(samples, weights, 3));
+        return Vector128.ConvertToInt32Native(Vector128.Clamp(sum, Vector128.Create((float)short.MinValue), Vector128.Create((float)short.MaxValue)));
+
+        static Vector128<float> Sum(ReadOnlySpan<Vector128<float>> samples, ReadOnlySpan<Vector128<float>> weights, int i) =>
+            samples[i] * weights[i] + samples[i + 4] * weights[i + 4] + (samples[i + 8] * weights[i + 8] + samples[i + 12] * weights[i + 12]);
     }
 
     /// <summary>
@@ -164,6 +195,7 @@ public static class SoundCodec
         /// <summary>From the oldest one on.</summary>
         public float this[int i]
         {
+            readonly get => samples[i];
             set => samples[i] = value;
         }
 
