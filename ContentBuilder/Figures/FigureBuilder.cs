@@ -54,7 +54,7 @@ public sealed class FigureBuilder : SourceBuilder
         AddMesh($"{name}/Middle", World.Of(sculptor.Build(Middle)), recipe, output);
         AddMesh($"{name}/Lean", World.Of(sculptor.Build(Lean)), recipe, output);
 
-        using var face = recipe.Face is { } style ? new FacePainter(style, FaceSize).Paint() : null;
+        using var face = recipe.Face is { } style ? new FacePainter(style, FaceSize).PaintAll() : null;
         AddMaterial(name, face, rim, output);
 
         var baker = new MotionBaker(recipe.Skeleton, limbs, recipe.Height);
@@ -62,7 +62,7 @@ public sealed class FigureBuilder : SourceBuilder
             output.Add(AnimationClipKind.KindName, $"{name}/{movement.Name}", clip.Write);
 
         // The first movement is the one in which the figure stands and breathes.
-        var standing = new PosedFigure(full, baker.PlaceBones(movements[0], 0), face, Expression.Calm, rim.Color());
+        var standing = new PosedFigure(full, baker.PlaceBones(movements[0], 0), null, rim.Color());
         output.Add(new BuiltAsset("Templates", name, FigureTemplate.Write(name, recipe, full, Standing(standing), library.Template)));
     }
 

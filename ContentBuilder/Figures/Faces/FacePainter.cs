@@ -3,36 +3,45 @@ using SkiaSharp;
 
 namespace ContentBuilder;
 
-/// <summary>Paints the six expressions of a face into one picture, three to a row.</summary>
+/// <summary>Paints the expressions of a face.</summary>
 internal sealed class FacePainter(FaceStyle style, int cellSize)
 {
-    public const int Columns = 3;
-    public const int Rows = 2;
+    private const int Columns = 3;
+    private const int Rows = 2;
 
-    public static Vector2 CellOf(Expression expression) => new((int)expression % Columns, (int)expression / Columns);
+    public SKBitmap Paint(Expression expression)
+    {
+        var picture = new SKBitmap(new SKImageInfo(cellSize, cellSize, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(picture);
+        canvas.Clear();
+        PaintCell(canvas, expression, Vector2.Zero);
+        return picture;
+    }
 
-    public SKBitmap Paint()
+    /// <summary>All six in one picture, three to a row.</summary>
+    public SKBitmap PaintAll()
     {
         var picture = new SKBitmap(new SKImageInfo(cellSize * Columns, cellSize * Rows, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(picture);
         canvas.Clear();
         foreach (var expression in Enum.GetValues<Expression>())
-        {
-            var cell = CellOf(expression) * cellSize;
-            canvas.Save();
-            canvas.ClipRect(SKRect.Create(cell.X, cell.Y, cellSize, cellSize));
-
-            // From here on 1 is half the picture, y points down, the middle is the middle of the face.
-            canvas.Translate(cell.X + cellSize * 0.5f, cell.Y + cellSize * 0.5f);
-            canvas.Scale(cellSize * 0.5f);
-            PaintCell(canvas, expression);
-            canvas.Restore();
-        }
-
+            PaintCell(canvas, expression, new Vector2((int)expression % Columns, (int)expression / Columns) * cellSize);
         return picture;
     }
 
-    private void PaintCell(SKCanvas canvas, Expression expression)
+    private void PaintCell(SKCanvas canvas, Expression expression, Vector2 corner)
+    {
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(corner.X, corner.Y, cellSize, cellSize));
+
+        // From here on 1 is half the picture, y points down, the middle is the middle of the face.
+        canvas.Translate(corner.X + cellSize * 0.5f, corner.Y + cellSize * 0.5f);
+        canvas.Scale(cellSize * 0.5f);
+        PaintFace(canvas, expression);
+        canvas.Restore();
+    }
+
+    private void PaintFace(SKCanvas canvas, Expression expression)
     {
         var eye = new EyePainter(style, canvas);
         if (style.SingleEye)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace ContentBuilder;
 
@@ -29,18 +28,7 @@ internal static class Portrait
         var bottom = -headSize * Depth;
         var studio = Studio.LookAt(new Vector3(0, (top + bottom) / 2, 0), top - bottom, 1);
 
-        var painter = new FigurePainter(Size * Density, Size * Density, studio, Outline);
-        painter.Paint(turned);
-        using var picture = painter.Finish();
-        return new PaintedSprite(name, [], picture.Width, picture.Height, Density, default, 0, FromLowestRow(picture));
-    }
-
-    public static byte[] FromLowestRow(SKBitmap picture)
-    {
-        var pixels = picture.GetPixelSpan();
-        var result = new byte[pixels.Length];
-        for (var y = 0; y < picture.Height; y++)
-            pixels.Slice(y * picture.RowBytes, picture.RowBytes).CopyTo(result.AsSpan((picture.Height - 1 - y) * picture.RowBytes));
-        return result;
+        const int pixels = Size * Density;
+        return new PaintedSprite(name, [], pixels, pixels, Density, default, 0, FigurePainter.Paint(turned, studio, pixels, pixels, Outline));
     }
 }

@@ -19,6 +19,8 @@ public sealed class PortraitBuilder : SourceBuilder
 
     public override string Folder => "Models";
 
+    public override int Version => 2;
+
     public override int Effort => 20;
 
     public override (string Kind, string Folder)? Elsewhere => (PaintedSprite.KindName, "Sprites/Heroes");
@@ -46,8 +48,8 @@ public sealed class PortraitBuilder : SourceBuilder
         var seen = pieces.Where(piece => piece.Solids.Any(shape => HighestOf(piece, bones[shape.Bond.Bone]) > lowest)).ToList();
 
         var mesh = World.Of(new FigureSculptor(seen, faces, recipe.Height, FinestCell).Build(Triangles));
-        using var face = recipe.Face is { } style ? new FacePainter(style, FaceSize).Paint() : null;
-        var posed = new PosedFigure(mesh, bones, face, Expression.Calm, element.Choice("affinity", Glow.None).Color());
+        using var face = recipe.Face is { } style ? new FacePainter(style, FaceSize).Paint(Expression.Calm) : null;
+        var posed = new PosedFigure(mesh, bones, face, element.Choice("affinity", Glow.None).Color());
         var portrait = Portrait.Paint($"Heroes/{source.Name}", posed, head, frame.Size.Y, recipe.Head);
         output.Add(PaintedSprite.KindName, portrait.Name, portrait.Write);
     }

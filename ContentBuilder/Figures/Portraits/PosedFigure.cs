@@ -5,8 +5,8 @@ namespace ContentBuilder;
 
 /// <summary>A figure in one moment of a movement, ready to be painted.</summary>
 /// <param name="Bones">For each bone, the way from its place at rest to its place now.</param>
-/// <param name="Face">The picture of its expressions, if it has one.</param>
-internal sealed record PosedFigure(FigureMesh Mesh, Matrix4x4[] Bones, SKBitmap? Face, Expression Expression, Vector3 RimColor)
+/// <param name="Face">The picture of its expression, if it has one.</param>
+internal sealed record PosedFigure(FigureMesh Mesh, Matrix4x4[] Bones, SKBitmap? Face, Vector3 RimColor)
 {
     /// <summary>The same figure, moved or turned as a whole.</summary>
     public PosedFigure At(Matrix4x4 place) => this with { Bones = Array.ConvertAll(Bones, bone => bone * place) };
