@@ -7,6 +7,7 @@ public static unsafe partial class LinuxMemory
 {
     private const string LibrarySettings = "GLIBC_TUNABLES";
     private const string LargePages = "glibc.malloc.hugetlb=1";
+    private const string DoubleMapping = "DOTNET_EnableWriteXorExecute";
 
     private const int LargeBlock = 4_000_000;
 
@@ -18,9 +19,14 @@ public static unsafe partial class LinuxMemory
     /// change of place takes two thirds of its time. The library reads this setting only when a program begins, so this one
     /// begins again, as the same process. Call it first.
     /// </summary>
+    /// <remarks>
+    /// .NET, too, then leaves out to map the memory of each method that it compiles twice, once to write and once to run it:
+    /// that takes another 0.2 s from the start.
+    /// </remarks>
     public static void BeginWithLargePages()
     {
-        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable(LibrarySettings) != null || SetEnvironment(LibrarySettings, LargePages, 0) != 0)
+        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable(LibrarySettings) != null
+            || SetEnvironment(LibrarySettings, LargePages, 0) != 0 || SetEnvironment(DoubleMapping, "0", 0) != 0)
             return;
 
         var arguments = File.ReadAllBytes("/proc/self/cmdline");
