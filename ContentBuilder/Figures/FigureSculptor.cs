@@ -126,7 +126,7 @@ internal sealed class FigureSculptor
         foreach (var paint in piece.Paints)
             half = Math.Min(half, paint.Shapes.Min(shape => shape.Thickness) * 0.8f);
 
-        var size = piece.Bounds.Size;
+        var size = piece.Sculpted.Size;
         var affordable = MathF.Cbrt(size.X * size.Y * size.Z / MostSamples);
         return Math.Max(affordable, Math.Clamp(half * 1.3f, height * finestCell, height * 0.016f));
     }

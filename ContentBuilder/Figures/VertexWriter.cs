@@ -12,6 +12,9 @@ internal sealed class VertexWriter(IReadOnlyList<FaceArea> faces, AmbientShade s
     /// <summary>Edges sharper than this stay visible as edges.</summary>
     private static readonly float Crease = MathF.Cos(float.DegreesToRadians(32));
 
+    /// <summary>Where a triangle leans no more than this against the surface at its corner, there is no edge.</summary>
+    private static readonly float Even = MathF.Cos(float.DegreesToRadians(12));
+
     private static readonly Vector3 PaleEdge = new(1, 0.96f, 0.86f);
 
     private readonly List<FigureVertex> vertices = [];
@@ -26,7 +29,7 @@ internal sealed class VertexWriter(IReadOnlyList<FaceArea> faces, AmbientShade s
         piece.Normals(positions, height * 0.0015f, normals);
         var points = Paint(piece, positions, normals);
         var (middles, middleNormals) = Middles(piece, surface);
-        var besides = Besides(piece, surface, middles);
+        var cornerNormals = CornerNormals(piece, surface, middles, normals);
 
         var written = new Dictionary<Key, int>();
         for (var corner = 0; corner < surface.Corners.Count; corner++)
@@ -35,10 +38,7 @@ internal sealed class VertexWriter(IReadOnlyList<FaceArea> faces, AmbientShade s
             var face = piece.CarriesFace ? FaceAt(middles[triangle], middleNormals[triangle]) : null;
             var paint = Zone.PaintOf(surface.Zones[triangle]);
             var point = surface.Corners[corner];
-
-            // Across a sharp edge the normal just beside the corner differs; then the corner takes that one.
-            var normal = Vector3.Dot(besides[corner], normals[point]) < Crease ? besides[corner] : normals[point];
-            var key = new Key(point, FigureVertex.PackSigned(normal), paint, face != null);
+            var key = new Key(point, FigureVertex.PackSigned(cornerNormals[corner]), paint, face != null);
             if (!written.TryGetValue(key, out var index))
             {
                 index = vertices.Count;
@@ -103,15 +103,29 @@ internal sealed class VertexWriter(IReadOnlyList<FaceArea> faces, AmbientShade s
         return (middles, normals);
     }
 
-    /// <summary>The normals just beside each corner, on its own triangle.</summary>
-    private Vector3[] Besides(Piece piece, SurfaceMesh surface, Vector3[] middles)
+    /// <summary>The normal of each corner: across a sharp edge it differs from triangle to triangle.</summary>
+    private Vector3[] CornerNormals(Piece piece, SurfaceMesh surface, Vector3[] middles, Vector3[] normals)
     {
-        var points = new Vector3[surface.Corners.Count];
-        for (var corner = 0; corner < points.Length; corner++)
-            points[corner] = Vector3.Lerp(surface.Positions[surface.Corners[corner]], middles[corner / 3], 0.2f);
-        var normals = new Vector3[points.Length];
-        piece.Normals(points, height * 0.001f, normals);
-        return normals;
+        var result = new Vector3[surface.Corners.Count];
+        var (bent, points) = (new List<int>(), new List<Vector3>());
+        for (var corner = 0; corner < result.Length; corner++)
+        {
+            result[corner] = normals[surface.Corners[corner]];
+            var across = surface.Across(corner / 3);
+            if (Vector3.Dot(result[corner], across) > Even * across.Length())
+                continue;
+
+            bent.Add(corner);
+            points.Add(Vector3.Lerp(surface.Positions[surface.Corners[corner]], middles[corner / 3], 0.2f));
+        }
+
+        // There the normal just beside the corner, on its own triangle, is the right one.
+        var besides = new Vector3[points.Count];
+        piece.Normals(CollectionsMarshal.AsSpan(points), height * 0.001f, besides);
+        for (var i = 0; i < besides.Length; i++)
+            if (Vector3.Dot(besides[i], result[bent[i]]) < Crease)
+                result[bent[i]] = besides[i];
+        return result;
     }
 
     private static FigureVertex Coat(Piece piece, FigureVertex vertex, int paint)

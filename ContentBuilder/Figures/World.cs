@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace ContentBuilder;
 
@@ -11,6 +12,12 @@ internal static class World
     public static Vector3 Of(Vector3 v) => Mirror.Of(v);
 
     public static Quaternion Of(Quaternion q) => Mirror.Of(q);
+
+    public static Bounds Of(Bounds bounds)
+    {
+        var corner = Of(bounds.Min);
+        return new Bounds(corner, corner).Including(Of(bounds.Max));
+    }
 
     /// <summary>Seen in a mirror, triangles run the other way round.</summary>
     public static FigureMesh Of(FigureMesh mesh)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace ContentBuilder;
@@ -19,7 +18,7 @@ public sealed class PortraitBuilder : SourceBuilder
 
     public override string Folder => "Models";
 
-    public override int Version => 2;
+    public override int Version => 3;
 
     public override int Effort => 20;
 
@@ -41,25 +40,14 @@ public sealed class PortraitBuilder : SourceBuilder
             return;
 
         // The first movement is the one in which the figure stands and breathes.
-        var bones = new MotionBaker(recipe.Skeleton, limbs, recipe.Height).PlaceBones(movements[0], 0);
-        var frame = recipe.Skeleton.Bones[recipe.Head].Frame;
-        var head = Vector3.Transform(World.Of(frame.Origin), bones[recipe.Head]);
-        var lowest = head.Y - frame.Size.Y * Portrait.Depth;
-        var seen = pieces.Where(piece => piece.Solids.Any(shape => HighestOf(piece, bones[shape.Bond.Bone]) > lowest)).ToList();
-
-        var mesh = World.Of(new FigureSculptor(seen, faces, recipe.Height, FinestCell).Build(Triangles));
+        var sitter = new Sitter(recipe, limbs, movements[0], 0, Portrait.Turn);
+        var mesh = sitter.Sculpt(pieces, faces, Portrait.Frame(sitter.HeadSize), Triangles, FinestCell);
         using var face = recipe.Face is { } style ? new FacePainter(style, FaceSize).Paint(Expression.Calm) : null;
-        var posed = new PosedFigure(mesh, bones, face, element.Choice("affinity", Glow.None).Color());
-        var portrait = Portrait.Paint($"Heroes/{source.Name}", posed, head, frame.Size.Y, recipe.Head);
+        var posed = new PosedFigure(mesh, sitter.Bones, face, element.Choice("affinity", Glow.None).Color());
+        var portrait = Portrait.Paint($"Heroes/{source.Name}", posed, sitter.HeadSize, recipe.Head);
         output.Add(PaintedSprite.KindName, portrait.Name, portrait.Write);
     }
 
     public override void Join(string bundle, IReadOnlyList<BuiltAsset> made, AssetOutput output) =>
         SpriteAtlases.Pack($"{bundle}Portraits", [.. made.Select(PaintedSprite.Read)], output);
-
-    private static float HighestOf(Piece piece, Matrix4x4 bone)
-    {
-        var corner = World.Of(piece.Bounds.Min);
-        return new Bounds(corner, corner).Including(World.Of(piece.Bounds.Max)).Transformed(bone).Max.Y;
-    }
 }

@@ -8,9 +8,6 @@ namespace ContentBuilder;
 /// <param name="Face">The picture of its expression, if it has one.</param>
 internal sealed record PosedFigure(FigureMesh Mesh, Matrix4x4[] Bones, SKBitmap? Face, Vector3 RimColor)
 {
-    /// <summary>The same figure, moved or turned as a whole.</summary>
-    public PosedFigure At(Matrix4x4 place) => this with { Bones = Array.ConvertAll(Bones, bone => bone * place) };
-
     public Vector3 PointOf(in FigureVertex vertex)
     {
         var share = vertex.Surface.A / 255f;

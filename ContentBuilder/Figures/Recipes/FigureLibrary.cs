@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Engine;
 
 namespace ContentBuilder;
@@ -5,6 +6,13 @@ namespace ContentBuilder;
 /// <summary>All bodies, parts, movements and common colours that figures are made of.</summary>
 internal sealed class FigureLibrary
 {
+    /// <summary>
+    /// The files as they were last read on this thread. Every figure reads them all for itself, as its faults are its own: without this
+    /// the same 300 KB would be parsed hundreds of times.
+    /// </summary>
+    [ThreadStatic]
+    private static Dictionary<string, (string Text, XElement Root)>? lastRead;
+
     private readonly Dictionary<string, ContentElement> bodies;
     private readonly Dictionary<string, ContentElement> parts;
     private readonly Dictionary<string, ContentElement> motions;
@@ -53,7 +61,20 @@ internal sealed class FigureLibrary
     private static IEnumerable<ContentElement> Load(string modelFolder, string folder, ContentFaults faults)
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(modelFolder, folder), "*.xml").Order(StringComparer.Ordinal))
-            if (ContentElement.Parse(File.ReadAllText(file), $"Models/{folder}/{Path.GetFileName(file)}", faults) is { } root)
+            if (Parse(file, $"Models/{folder}/{Path.GetFileName(file)}", faults) is { } root)
                 yield return root;
+    }
+
+    private static ContentElement? Parse(string file, string name, ContentFaults faults)
+    {
+        lastRead ??= [];
+        var text = File.ReadAllText(file);
+        if (lastRead.TryGetValue(file, out var last) && last.Text == text)
+            return new ContentElement(last.Root, name, faults);
+
+        var element = ContentElement.Parse(text, name, faults);
+        if (element is { } parsed)
+            lastRead[file] = (text, parsed.Xml);
+        return element;
     }
 }

@@ -23,6 +23,7 @@ internal sealed class Piece : ISolid
         // Where shapes melt together, the surface swells beyond both.
         var swelling = solids.Select(shape => shape.Bond.Blend * 0.6f).DefaultIfEmpty().Max();
         Bounds = solids.Select(shape => shape.Bounds).DefaultIfEmpty().Aggregate((all, one) => all.Including(one)).Grown(wall + swelling);
+        Sculpted = Bounds;
     }
 
     /// <summary>A piece with only some of the shapes: those that matter somewhere.</summary>
@@ -42,6 +43,9 @@ internal sealed class Piece : ISolid
     public float Wall { get; }
 
     public Bounds Bounds { get; }
+
+    /// <summary>The part of its bounds where a mesh is wanted: a picture may not show the rest.</summary>
+    public Bounds Sculpted { get; set; }
 
     public Finish Finish { get; init; }
 

@@ -72,7 +72,7 @@ internal sealed class SurfaceExtractor
     {
         (this.piece, this.cell, this.dent) = (piece, cell, dent);
         mesh.Clear();
-        var bounds = piece.Bounds.Grown(cell * 2);
+        var bounds = piece.Sculpted.Grown(cell * 2);
         origin = bounds.Min;
         countX = CountOf(bounds.Size.X);
         countY = CountOf(bounds.Size.Y);

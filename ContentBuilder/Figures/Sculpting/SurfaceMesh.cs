@@ -25,6 +25,13 @@ internal sealed class SurfaceMesh
         Zones.Add(zone);
     }
 
+    /// <summary>The normal of a triangle, as long as twice its area.</summary>
+    public Vector3 Across(int triangle)
+    {
+        var (a, b, c) = (Positions[Corners[triangle * 3]], Positions[Corners[triangle * 3 + 1]], Positions[Corners[triangle * 3 + 2]]);
+        return Vector3.Cross(b - a, c - a);
+    }
+
     public void Clear()
     {
         Positions.Clear();
@@ -50,10 +57,7 @@ internal sealed class SurfaceMesh
 
         var largest = 0f;
         for (var i = 0; i < Corners.Count; i += 3)
-        {
-            var (a, b, c) = (Positions[Corners[i]], Positions[Corners[i + 1]], Positions[Corners[i + 2]]);
-            largest = Math.Max(largest, areas[Root(Corners[i])] += Vector3.Cross(b - a, c - a).Length() / 2);
-        }
+            largest = Math.Max(largest, areas[Root(Corners[i])] += Across(i / 3).Length() / 2);
 
         var least = Math.Max(LeastCells * cell * cell, largest / 100);
         Keep(triangle => areas[Root(Corners[triangle * 3])] >= least);
