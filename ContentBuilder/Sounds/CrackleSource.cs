@@ -5,11 +5,14 @@ internal sealed class CrackleSource(float perSecond, Random chance) : SoundSourc
 {
     private float click;
 
-    public override float Next(float step)
+    public override void Fill(Span<float> samples, float step)
     {
-        if (chance.NextSingle() * StereoSound.Rate < perSecond)
-            click = (chance.NextSingle() * 2 - 1) * (0.3f + 0.7f * chance.NextSingle());
-        click *= 0.9f;
-        return click;
+        foreach (ref var sample in samples)
+        {
+            if (chance.NextSingle() * StereoSound.Rate < perSecond)
+                click = (chance.NextSingle() * 2 - 1) * (0.3f + 0.7f * chance.NextSingle());
+            click *= 0.9f;
+            sample = click;
+        }
     }
 }

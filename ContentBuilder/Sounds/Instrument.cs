@@ -34,15 +34,20 @@ internal sealed class Instrument
     public string Note { get; }
 
     /// <param name="seed">Chooses one of the variants.</param>
-    public StereoSound Play(float frequency, float length, float force, int seed)
+    public StereoSound Play(float frequency, float length, float force, int seed) =>
+        made.GetOrAdd(NoteOf(frequency, length, force, seed), note => new Lazy<StereoSound>(() => MakeBalanced(note))).Value;
+
+    /// <summary>The same, but the sound belongs to the caller and may be changed.</summary>
+    public StereoSound PlayOnce(float frequency, float length, float force, int seed) => MakeBalanced(NoteOf(frequency, length, force, seed));
+
+    private Note NoteOf(float frequency, float length, float force, int seed) =>
+        new(frequency, layers.Exists(layer => layer.IsHeld) ? length : 0, MathF.Round(force * 8) / 8, (seed & int.MaxValue) % Variants * 100);
+
+    private StereoSound MakeBalanced(Note note)
     {
-        var note = new Note(frequency, length, MathF.Round(force * 8) / 8, (seed & int.MaxValue) % Variants * 100);
-        return made.GetOrAdd(note, note => new Lazy<StereoSound>(() =>
-        {
-            var sound = Make(note);
-            sound.Scale(balance.Value);
-            return sound;
-        })).Value;
+        var sound = Make(note);
+        sound.Scale(balance.Value);
+        return sound;
     }
 
     private StereoSound Make(Note note)

@@ -1,3 +1,4 @@
+using System.Runtime.Intrinsics;
 using Engine;
 
 namespace ContentBuilder;
@@ -13,12 +14,13 @@ internal readonly record struct Note(float Frequency, float Length, float Force,
 /// </summary>
 internal sealed class Layer
 {
+    /// <summary>Samples that share pitch and filters.</summary>
     private const int ControlStep = 32;
-    private const float Inaudible = 6.9f;    // a thousandth, as a power of e
 
     private readonly Func<float, Random, SoundSource> makeSource;
     private readonly float gain, attack, decay, sustain, release, start, ratio, pitch, bendTime, vibratoRate, vibratoDepth, tremoloRate, tremoloDepth, drive, width, sharpness;
-    private readonly Glide bend, low, high, band, bright;
+    private readonly Glide bend;
+    private readonly List<Cut> cuts;
 
     public Layer(ContentElement recipe)
     {
@@ -35,10 +37,9 @@ internal sealed class Layer
         bendTime = recipe.Number("bendTime", 0);
         (vibratoRate, vibratoDepth) = Pair(recipe, "vibrato");
         (tremoloRate, tremoloDepth) = Pair(recipe, "tremolo");
-        low = new Glide(recipe.Keys("low"));
-        high = new Glide(recipe.Keys("high"));
-        band = new Glide(recipe.Keys("band"));
-        bright = new Glide(recipe.Keys("bright"));
+        cuts = [new(FilterKind.Low, new(recipe.Keys("low"))), new(FilterKind.High, new(recipe.Keys("high"))), new(FilterKind.Band, new(recipe.Keys("band"))),
+            new(FilterKind.Low, new(recipe.Keys("bright")), FollowsNote: true)];
+        cuts.RemoveAll(cut => !cut.Glide.Any);
         sharpness = recipe.Number("sharpness", 0.7f);
         drive = recipe.Number("drive", 0);
         width = recipe.Number("width", 0);
@@ -46,67 +47,58 @@ internal sealed class Layer
         Life = fade ?? attack + decay;
     }
 
-    /// <summary>Fades by itself and does not care how long the note is held.</summary>
+    /// <summary>Sounds for as long as the note is held. Other layers fade by themselves.</summary>
+    public bool IsHeld => !Rings && sustain > 0;
+
     private bool Rings { get; }
 
     private float Life { get; }
 
-    public float LengthOf(Note note) => start + (Rings || sustain == 0 ? Life : note.Length + release);
+    public float LengthOf(Note note) => start + (IsHeld ? note.Length + release : Life);
 
     public void Play(Note note, StereoSound into)
     {
-        var left = new float[StereoSound.Frames(LengthOf(note) - start)];
-        Fill(left, note, note.Seed);
-        var right = left;
-        if (width > 0)
-        {
-            right = new float[left.Length];
-            Fill(right, note, note.Seed + 1);
-        }
-
-        var (own, other) = (1 - width / 2, width / 2);
         var first = StereoSound.Frames(start);
-        for (var i = 0; i < left.Length && first + i < into.Length; i++)
-        {
-            into.Left[first + i] += left[i] * own + right[i] * other;
-            into.Right[first + i] += right[i] * own + left[i] * other;
-        }
-    }
-
-    private void Fill(float[] samples, Note note, int seed)
-    {
-        var chance = new Random(seed);
+        var length = StereoSound.Frames(LengthOf(note) - start);
         var frequency = (pitch > 0 ? pitch : note.Frequency) * ratio;
-        var source = makeSource(frequency, chance);
-        var filters = new Filters(this);
-        var tremoloPhase = chance.NextSingle();
-        var force = gain * note.Force;
-        var envelope = new Envelope(attack, Rings ? 0 : decay, sustain, Rings || sustain == 0 ? samples.Length : StereoSound.Frames(note.Length), release);
+        var envelope = new Envelope(this, IsHeld ? StereoSound.Frames(note.Length) : length, length);
+        var leftSide = new Side(this, frequency, note.Seed);
+        var rightSide = width > 0 ? new Side(this, frequency, note.Seed + 1) : leftSide;
+        var filters = cuts.ConvertAll(cut => new StateFilter(cut.Kind, sharpness));
 
-        var step = 0f;
-        var swell = 1f;
-        for (var i = 0; i < samples.Length; i++)
+        Span<float> left = stackalloc float[ControlStep], right = stackalloc float[ControlStep];
+        for (var at = 0; at < length; at += ControlStep)
         {
-            if (i % ControlStep == 0)
+            var time = (float)at / StereoSound.Rate;
+            var share = (float)at / length;
+            var current = frequency * bend.At(bendTime > 0 ? time / bendTime : share) * VibratoAt(time);
+            leftSide.Fill(left, current);
+            if (rightSide != leftSide)
+                rightSide.Fill(right, current);
+            else
+                left.CopyTo(right);
+
+            for (var i = 0; i < filters.Count; i++)
             {
-                var time = (float)i / StereoSound.Rate;
-                var share = (float)i / samples.Length;
-                // A player finds the note first and lets it sing then.
-                var vibrato = vibratoDepth == 0 ? 1 : MathF.Pow(2, vibratoDepth / 1200 * MathF.Min(1, time / 0.4f) * MathF.Sin(2 * MathF.PI * vibratoRate * time));
-                step = frequency * bend.At(bendTime > 0 ? time / bendTime : share) * vibrato / StereoSound.Rate;
-                swell = 1 - tremoloDepth * (0.5f + 0.5f * MathF.Sin(2 * MathF.PI * (tremoloRate * time + tremoloPhase)));
-                filters.SetCuts(share, step, note.Force);
+                filters[i].SetCut(cuts[i].Glide.At(share) * (cuts[i].FollowsNote ? current * (0.5f + 0.5f * note.Force) : 1));
+                filters[i].Run(left, right);
             }
 
-            var sample = source.Next(step);
-            if (drive > 0)
-                sample = MathF.Tanh(sample * (1 + drive)) / MathF.Tanh(1 + drive);
-            samples[i] = filters.Next(sample) * envelope.Next() * swell * force;
+            var (leftGain, rightGain) = (leftSide.SwellAt(time) * gain * note.Force, rightSide.SwellAt(time) * gain * note.Force);
+            for (var i = 0; i < ControlStep; i += Lanes.Count)
+            {
+                var loudness = envelope.At(at + i);
+                Lanes own = Vector256.Create(left[i..]) * loudness * leftGain, other = Vector256.Create(right[i..]) * loudness * rightGain;
+                (own + (other - own) * (width / 2)).CopyTo(left[i..]);
+                (other + (own - other) * (width / 2)).CopyTo(right[i..]);
+            }
+            into.Add(left, right, first + at);
         }
-
-        for (var i = 0; i < Math.Min(samples.Length, ControlStep * 8); i++)
-            samples[^(i + 1)] *= i / (ControlStep * 8f);
     }
+
+    /// <summary>A player finds the note first and lets it sing then.</summary>
+    private float VibratoAt(float time) =>
+        vibratoDepth == 0 ? 1 : MathF.Pow(2, vibratoDepth / 1200 * MathF.Min(1, time / 0.4f) * MathF.Sin(2 * MathF.PI * vibratoRate * time));
 
     private static (float Rate, float Depth) Pair(ContentElement recipe, string name) => recipe.Numbers(name, 0, 0) is [var rate, var depth] ? (rate, depth) : (0, 0);
 
@@ -140,53 +132,60 @@ internal sealed class Layer
         }
     }
 
-    /// <summary>Those that the recipe names, one behind the other.</summary>
-    private readonly struct Filters(Layer layer)
+    /// <param name="Glide">In hertz, or in multiples of the note.</param>
+    private readonly record struct Cut(FilterKind Kind, Glide Glide, bool FollowsNote = false);
+
+    /// <summary>Both sides of a wide layer sound alike, but are not the same.</summary>
+    private sealed class Side
     {
-        private readonly StateFilter? low = layer.low.Any ? new StateFilter(FilterKind.Low, layer.sharpness) : null;
-        private readonly StateFilter? high = layer.high.Any ? new StateFilter(FilterKind.High, layer.sharpness) : null;
-        private readonly StateFilter? band = layer.band.Any ? new StateFilter(FilterKind.Band, layer.sharpness) : null;
-        private readonly StateFilter? bright = layer.bright.Any ? new StateFilter(FilterKind.Low, layer.sharpness) : null;
+        private readonly Layer layer;
+        private readonly SoundSource source;
+        private readonly float tremoloPhase;
 
-        /// <param name="share">How much of the note has passed.</param>
-        /// <param name="step">The frequency as a share of the sample rate; brightness is a multiple of it.</param>
-        public void SetCuts(float share, float step, float force)
+        public Side(Layer layer, float frequency, int seed)
         {
-            low?.SetCut(layer.low.At(share));
-            high?.SetCut(layer.high.At(share));
-            band?.SetCut(layer.band.At(share));
-            bright?.SetCut(layer.bright.At(share) * step * StereoSound.Rate * (0.5f + 0.5f * force));
+            var chance = new Random(seed);
+            this.layer = layer;
+            source = layer.makeSource(frequency, chance);
+            tremoloPhase = chance.NextSingle();
         }
 
-        public float Next(float sample)
+        public void Fill(Span<float> samples, float frequency)
         {
-            sample = low?.Next(sample) ?? sample;
-            sample = high?.Next(sample) ?? sample;
-            sample = band?.Next(sample) ?? sample;
-            return bright?.Next(sample) ?? sample;
+            source.Fill(samples, frequency / StereoSound.Rate);
+            if (layer.drive > 0)
+                foreach (ref var sample in samples)
+                    sample = MathF.Tanh(sample * (1 + layer.drive)) / MathF.Tanh(1 + layer.drive);
         }
+
+        public float SwellAt(float time) => 1 - layer.tremoloDepth * (0.5f + 0.5f * MathF.Sin(2 * MathF.PI * (layer.tremoloRate * time + tremoloPhase)));
     }
 
     /// <summary>How loud a note is from its start to its end.</summary>
-    private struct Envelope(float attack, float decay, float sustain, int held, float release)
+    /// <param name="held">Frames until it is let go.</param>
+    private readonly struct Envelope(Layer layer, int held, int length)
     {
-        private readonly int attackFrames = Math.Max(1, StereoSound.Frames(attack));
-        private readonly float decayStep = decay > 0 ? MathF.Exp(-Inaudible / (decay * StereoSound.Rate)) : 1;
-        private readonly float releaseStep = MathF.Exp(-Inaudible / (Math.Max(release, 0.005f) * StereoSound.Rate));
-        private float falling = 1, leaving = 1;
-        private int at;
+        private const int EndFade = 256;
 
-        public float Next()
+        private readonly int attack = Math.Max(1, StereoSound.Frames(layer.attack));
+        private readonly float sustain = layer.Rings || layer.decay <= 0 ? 1 : layer.sustain;
+        private readonly float decay = Decibels.Inaudible / (layer.decay * StereoSound.Rate);
+        private readonly float release = Decibels.Inaudible / (Math.Max(layer.release, 0.005f) * StereoSound.Rate);
+
+        /// <summary>For eight frames from this one on.</summary>
+        public Lanes At(int first)
         {
-            var level = sustain + (1 - sustain) * falling;
-            if (at < attackFrames)
-                level *= MathF.Sin(MathF.PI / 2 * at / attackFrames);
-            else
-                falling *= decayStep;
-            if (at > held)
-                leaving *= releaseStep;
-            at++;
-            return level * leaving;
+            var frame = LaneOperators.Numbers + first;
+            var level = sustain < 1 ? sustain + (1 - sustain) * Fall(frame - attack, decay) : Lanes.One;
+            if (first < attack)
+                level *= WaveSource.Sine(Vector256.Min(frame * (1f / attack), Lanes.One) * 0.25f);
+            if (first + Lanes.Count > held)
+                level *= Fall(frame - held, release);
+            if (first + Lanes.Count > length - EndFade)
+                level *= Vector256.Max(length - 1 - frame, Lanes.Zero) * (1f / EndFade);
+            return level;
         }
+
+        private static Lanes Fall(Lanes frames, float rate) => Vector256.Exp(Vector256.Max(frames, Lanes.Zero) * -rate);
     }
 }

@@ -4,6 +4,10 @@ namespace ContentBuilder;
 internal static class Loudness
 {
     private const float WindowSeconds = 0.4f;
+
+    /// <summary>Windows overlap: so many begin during one.</summary>
+    private const int Steps = 4;
+
     private const float PauseBelow = 10;
     private const float Offset = -0.691f;
 
@@ -22,32 +26,37 @@ internal static class Loudness
 
     private static List<float> Windows(StereoSound sound)
     {
-        var energy = new double[sound.Length];
-        Weigh(sound.Left, energy);
-        Weigh(sound.Right, energy);
-
-        var length = StereoSound.Frames(WindowSeconds);
+        var step = StereoSound.Frames(WindowSeconds / Steps);
+        var energies = EnergyOf(sound, step);
         var windows = new List<float>();
-        for (var start = 0; start == 0 || start + length <= energy.Length; start += length / 4)
-        {
-            var sum = 0.0;
-            for (var i = start; i < Math.Min(energy.Length, start + length); i++)
-                sum += energy[i];
-            windows.Add((float)(Offset + 10 * Math.Log10(sum / length + 1e-12)));
-        }
+        for (var first = 0; first == 0 || (first + Steps) * step <= sound.Length; first++)
+            windows.Add((float)(Offset + 10 * Math.Log10(energies.Skip(first).Take(Steps).Sum() / (Steps * step) + 1e-12)));
         return windows;
     }
 
-    private static void Weigh(float[] samples, double[] energy)
+    /// <summary>What each step of the sound has, weighed as ears do.</summary>
+    private static List<double> EnergyOf(StereoSound sound, int step)
     {
         // The head lifts what lies above 1.7 kHz by four decibels; below 40 Hz hardly anything is heard.
         var (lift, deep) = (new StateFilter(FilterKind.High), new StateFilter(FilterKind.High, 0.5f));
         lift.SetCut(1700);
         deep.SetCut(38);
-        for (var i = 0; i < samples.Length; i++)
+        var energies = new List<double>();
+        float[] left = new float[step], right = new float[step], highLeft = new float[step], highRight = new float[step];
+        for (var at = 0; at < sound.Length; at += step)
         {
-            var weighed = deep.Next(samples[i] + 0.585f * lift.Next(samples[i]));
-            energy[i] += weighed * weighed;
+            var count = sound.CopyTo(left, right, at);
+            sound.CopyTo(highLeft, highRight, at);
+            lift.Run(highLeft, highRight);
+            for (var i = 0; i < step; i++)
+                (left[i], right[i]) = (left[i] + 0.585f * highLeft[i], right[i] + 0.585f * highRight[i]);
+            deep.Run(left, right);
+
+            var energy = 0.0;
+            for (var i = 0; i < count; i++)
+                energy += left[i] * left[i] + right[i] * right[i];
+            energies.Add(energy);
         }
+        return energies;
     }
 }

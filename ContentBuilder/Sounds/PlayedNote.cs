@@ -6,9 +6,15 @@ internal readonly record struct PlayedNote(Instrument On, double Time, float Fre
 {
     private const float BedFade = 4;
 
-    public StereoSound Sound() => IsBed
-        ? On.Play(Frequency, Length + BedFade, Force, Seed).Between(StereoSound.Frames(Length), StereoSound.Frames(BedFade))
-        : On.Play(Frequency, Length, Force, Seed);
+    public StereoSound Sound()
+    {
+        if (!IsBed)
+            return On.Play(Frequency, Length, Force, Seed);
+
+        var bed = On.PlayOnce(Frequency, Length + BedFade, Force, Seed);
+        bed.FadeBothEnds(StereoSound.Frames(Length + BedFade), StereoSound.Frames(BedFade));
+        return bed;
+    }
 
     public static void PlayAll(IReadOnlyList<PlayedNote> notes, StereoSound into)
     {

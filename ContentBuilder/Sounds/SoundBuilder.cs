@@ -19,7 +19,7 @@ public sealed class SoundBuilder : SourceBuilder
 
     public override string Folder => "Sounds";
 
-    public override int Version => 4;
+    public override int Version => 5;
 
     /// <summary>Music has thousands of notes.</summary>
     public override int Effort => 200;

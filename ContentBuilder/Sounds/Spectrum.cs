@@ -9,21 +9,29 @@ internal static class Spectrum
 
     private static readonly double[] Curve = [.. Enumerable.Range(0, Window).Select(i => 0.5 - 0.5 * Math.Cos(2 * Math.PI * i / Window))];
 
+    /// <summary>How far each step of a window turns the pointer.</summary>
+    private static readonly Complex[] Turns = [.. Enumerable.Range(0, Window / 2).Select(i => Complex.FromPolarCoordinates(1, -2 * Math.PI * i / Window))];
+
     /// <summary>The mean energy of each step of the transform; step i lies at <c>i * Rate / 4096</c> hertz.</summary>
     public static double[] Of(StereoSound sound)
     {
         var energy = new double[Window / 2];
         var wave = new Complex[Window];
-        for (var start = 0; start < sound.Length; start += Window / 2)
+        // Two windows go through one transform, as the real and the imaginary part. Their energies cannot be told apart then, but their sum is there.
+        for (var start = 0; start < sound.Length; start += Window)
         {
             for (var i = 0; i < Window; i++)
-                wave[i] = start + i < sound.Length ? (sound.Left[start + i] + sound.Right[start + i]) * Curve[i] : 0;
+                wave[i] = new Complex(At(start + i), At(start + Window / 2 + i)) * Curve[i];
             Transform(wave);
             for (var i = 0; i < energy.Length; i++)
-                energy[i] += wave[i].Real * wave[i].Real + wave[i].Imaginary * wave[i].Imaginary;
+                energy[i] += EnergyOf(wave[i]) + EnergyOf(wave[(Window - i) % Window]);
         }
         return energy;
+
+        float At(int i) => i < sound.Length ? sound.Left[i] + sound.Right[i] : 0;
     }
+
+    private static double EnergyOf(Complex wave) => wave.Real * wave.Real + wave.Imaginary * wave.Imaginary;
 
     public static double Between(double[] energy, double low, double high)
     {
@@ -47,17 +55,14 @@ internal static class Spectrum
         }
         for (var size = 2; size <= wave.Length; size *= 2)
         {
-            var turn = Complex.FromPolarCoordinates(1, -2 * Math.PI / size);
+            var apart = wave.Length / size;
             for (var start = 0; start < wave.Length; start += size)
-            {
-                var angle = Complex.One;
-                for (var i = start; i < start + size / 2; i++)
+                for (var i = 0; i < size / 2; i++)
                 {
-                    var (even, odd) = (wave[i], wave[i + size / 2] * angle);
-                    (wave[i], wave[i + size / 2]) = (even + odd, even - odd);
-                    angle *= turn;
+                    ref Complex a = ref wave[start + i], b = ref wave[start + i + size / 2];
+                    var (even, odd) = (a, b * Turns[i * apart]);
+                    (a, b) = (even + odd, even - odd);
                 }
-            }
         }
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace ContentBuilder;
 
 internal enum FilterKind
@@ -7,26 +9,44 @@ internal enum FilterKind
     Band,
 }
 
-/// <summary>Lets low, high or middle sounds through. Its cut may move while it runs.</summary>
+/// <summary>Lets low, high or middle sounds through, on both sides at once. Its cut may move while it runs.</summary>
 internal sealed class StateFilter(FilterKind kind, float sharpness = 0.7f)
 {
     private readonly float damping = 1 / sharpness;
-    private float cut, share, band, low;
+    private float frequency, cut, share;
+    private Vector2 band, low;
 
     /// <summary>In hertz.</summary>
     public void SetCut(float frequency)
     {
+        if (frequency == this.frequency)
+            return;
+
+        this.frequency = frequency;
         cut = MathF.Tan(MathF.PI * Math.Clamp(frequency, 10, StereoSound.Rate * 0.45f) / StereoSound.Rate);
         share = 1 / (1 + cut * (cut + damping));
     }
 
-    public float Next(float sample)
+    /// <summary>Goes on with the sound, in place.</summary>
+    public void Run(Span<float> left, Span<float> right)
     {
-        var high = (sample - (damping + cut) * band - low) * share;
-        var middle = band + cut * high;
-        band = middle + cut * high;
-        var deep = low + cut * middle;
-        low = deep + cut * middle;
-        return kind switch { FilterKind.Low => deep, FilterKind.High => high, _ => middle * damping };
+        // Each sample waits for the one before it. So what it needs from there goes through as few steps as possible.
+        var (band, low) = (this.band, this.low);
+        var push = 2 * cut * share;
+        var resistance = push * (damping + cut);
+        for (var i = 0; i < left.Length; i++)
+        {
+            var rise = push * new Vector2(left[i], right[i]) - resistance * band - push * low;
+            var (nextBand, nextLow) = (band + rise, low + 2 * cut * band + cut * rise);
+            var heard = kind switch
+            {
+                FilterKind.Low => (low + nextLow) * 0.5f,
+                FilterKind.High => rise * (0.5f / cut),
+                _ => (band + nextBand) * (0.5f * damping),
+            };
+            (left[i], right[i]) = (heard.X, heard.Y);
+            (band, low) = (nextBand, nextLow);
+        }
+        (this.band, this.low) = (band, low);
     }
 }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Engine;
 
 namespace ContentBuilder;
@@ -35,12 +37,34 @@ internal sealed class StereoSound(int length, bool loops = false)
         }
     }
 
+    /// <summary>Adds a piece; what would lie behind the end is left out.</summary>
+    public void Add(ReadOnlySpan<float> left, ReadOnlySpan<float> right, int at, float gain = 1)
+    {
+        var count = Math.Clamp(Length - at, 0, left.Length);
+        Add(left[..count], gain, Left.AsSpan(at, count));
+        Add(right[..count], gain, Right.AsSpan(at, count));
+    }
+
+    /// <summary>Copies a piece, with silence behind the end.</summary>
+    /// <returns>How much lies before the end.</returns>
+    public int CopyTo(Span<float> left, Span<float> right, int at)
+    {
+        var count = Math.Min(Length - at, left.Length);
+        Left.AsSpan(at, count).CopyTo(left);
+        Right.AsSpan(at, count).CopyTo(right);
+        left[count..].Clear();
+        right[count..].Clear();
+        return count;
+    }
+
     private static void Add(ReadOnlySpan<float> from, float gain, Span<float> into)
     {
-        var i = 0;
-        for (; i <= from.Length - Vector<float>.Count; i += Vector<float>.Count)
-            (new Vector<float>(into[i..]) + new Vector<float>(from[i..]) * gain).CopyTo(into[i..]);
-        for (; i < from.Length; i++)
+        // The two have the same length.
+        var wideFrom = MemoryMarshal.Cast<float, Vector<float>>(from);
+        var wideInto = MemoryMarshal.Cast<float, Vector<float>>(into);
+        for (var i = 0; i < wideInto.Length; i++)
+            wideInto[i] += wideFrom[i] * gain;
+        for (var i = wideInto.Length * Vector<float>.Count; i < into.Length; i++)
             into[i] += from[i] * gain;
     }
 
@@ -50,16 +74,17 @@ internal sealed class StereoSound(int length, bool loops = false)
             (Left[i], Right[i]) = (Left[i] * gain, Right[i] * gain);
     }
 
-    /// <summary>A copy that comes in and goes out so that end and start, laid over each other, are as loud as the rest.</summary>
-    public StereoSound Between(int length, int fade)
+    /// <summary>Lets the sound come in and go out so that its end and its start, laid over each other, are as loud as the rest.</summary>
+    public void FadeBothEnds(int length, int fade)
     {
-        var faded = new StereoSound(length + fade);
-        for (var i = 0; i < faded.Length; i++)
+        for (var i = 0; i < fade; i++)
         {
-            var gain = MathF.Sin(MathF.PI / 2 * Math.Min(1, Math.Min(i, faded.Length - 1 - i) / (float)fade));
-            (faded.Left[i], faded.Right[i]) = (Left[i] * gain, Right[i] * gain);
+            var (gain, end) = (MathF.Sin(MathF.PI / 2 * i / fade), length - 1 - i);
+            (Left[i], Right[i]) = (Left[i] * gain, Right[i] * gain);
+            (Left[end], Right[end]) = (Left[end] * gain, Right[end] * gain);
         }
-        return faded;
+        Left.AsSpan(length).Clear();
+        Right.AsSpan(length).Clear();
     }
 
     /// <summary>Cuts off silence behind the last sound that can be heard, and fades what is left to nothing.</summary>
@@ -76,5 +101,16 @@ internal sealed class StereoSound(int length, bool loops = false)
         }
     }
 
-    public static short[] ToSamples(float[] channel) => Array.ConvertAll(channel, sample => (short)Math.Clamp(MathF.Round(sample * short.MaxValue), short.MinValue, short.MaxValue));
+    public static short[] ToSamples(float[] channel)
+    {
+        var samples = GC.AllocateUninitializedArray<short>(channel.Length);
+        var i = 0;
+        for (; i <= channel.Length - 2 * Lanes.Count; i += 2 * Lanes.Count)
+            Vector256.NarrowWithSaturation(Whole(Vector256.Create(channel, i)), Whole(Vector256.Create(channel, i + Lanes.Count))).CopyTo(samples, i);
+        for (; i < channel.Length; i++)
+            samples[i] = Vector256.NarrowWithSaturation(Whole(Vector256.Create(channel[i])), default)[0];
+        return samples;
+
+        static Vector256<int> Whole(Lanes sample) => Vector256.ConvertToInt32(Vector256.Round(sample * short.MaxValue));
+    }
 }

@@ -25,7 +25,10 @@ internal sealed class StringSource : SoundSource
         line = new float[length];
         var soft = new StateFilter(FilterKind.Low);
         soft.SetCut(Math.Min(9000, frequency * (14 - 9 * softness)));
-        var pluck = Enumerable.Range(0, 2 * length).Select(_ => soft.Next(chance.NextSingle() * 2 - 1)).Skip(length).ToArray();
+        var pluck = new float[length];
+        foreach (ref var sample in pluck.AsSpan())
+            sample = chance.NextSingle() * 2 - 1;
+        soft.Run(pluck, pluck);
         for (var i = 0; i < length; i++)
             line[i] = pluck[i] - pluck[(i + length / 5) % length];
         var mean = line.Average();
@@ -34,16 +37,20 @@ internal sealed class StringSource : SoundSource
             line[i] = (line[i] - mean) / loudest;
     }
 
-    public override float Next(float step)
+    public override void Fill(Span<float> samples, float step)
     {
-        var sample = line[at];
-        var softened = (sample * (1 - softness) + last * softness) * loss;
-        last = sample;
-        // An allpass delays by the part of a sample that the line cannot.
-        var delayed = between * softened + lastIn - between * lastOut;
-        (lastIn, lastOut) = (softened, delayed);
-        line[at] = delayed;
-        at = at + 1 == line.Length ? 0 : at + 1;
-        return sample;
+        var (last, lastIn, lastOut) = (this.last, this.lastIn, this.lastOut);
+        foreach (ref var sample in samples)
+        {
+            sample = line[at];
+            var softened = (sample * (1 - softness) + last * softness) * loss;
+            last = sample;
+            // An allpass delays by the part of a sample that the line cannot.
+            lastOut = between * softened + lastIn - between * lastOut;
+            lastIn = softened;
+            line[at] = lastOut;
+            at = at + 1 == line.Length ? 0 : at + 1;
+        }
+        (this.last, this.lastIn, this.lastOut) = (last, lastIn, lastOut);
     }
 }

@@ -22,14 +22,14 @@ internal static class LinearGuess
     {
         var first = Math.Max(0, start - Margin);
         var count = Math.Min(samples.Length, start + length + Margin) - first;
-        var windowed = new double[count];
+        Span<double> windowed = stackalloc double[count];
         var window = Windows.GetOrAdd(count, static count => [.. Enumerable.Range(0, count).Select(i => 0.5 - 0.5 * Math.Cos(2 * Math.PI * (i + 0.5) / count))]);
         for (var i = 0; i < count; i++)
             windowed[i] = samples[first + i] * window[i];
 
         var likeness = new double[weights.Length + 1];
         for (var lag = 0; lag < likeness.Length; lag++)
-            likeness[lag] = Product(windowed.AsSpan(lag), windowed);
+            likeness[lag] = Product(windowed[lag..], windowed);
 
         // The more noise there seems to be in the sound, the smaller the weights get.
         var loudness = likeness[0];
@@ -45,13 +45,10 @@ internal static class LinearGuess
     /// <summary>In four lanes of a fixed order, so that every processor finds the same.</summary>
     private static double Product(ReadOnlySpan<double> a, ReadOnlySpan<double> b)
     {
-        var (low, high) = (Vector128<double>.Zero, Vector128<double>.Zero);
+        var sums = Vector256<double>.Zero;
         for (; a.Length >= 4; a = a[4..], b = b[4..])
-        {
-            low += Vector128.Create(a) * Vector128.Create(b);
-            high += Vector128.Create(a[2..]) * Vector128.Create(b[2..]);
-        }
-        var sum = Vector128.Sum(low + high);
+            sums += Vector256.Create(a) * Vector256.Create(b);
+        var sum = Vector256.Sum(sums);
         for (var i = 0; i < a.Length; i++)
             sum += a[i] * b[i];
         return sum;

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -107,20 +108,26 @@ public static class SoundCodec
         {
             var block = samples[start..Math.Min(samples.Length, start + BlockLength)];
             // The guesses get a little worse than these, because they come from packed samples.
-            var largest = 1 + SizeThatReaches(LargestMistake(block, line));
+            var largest = 1 + SizeThatReaches(LargestMistake(block, line, weights));
             EncodeBlock(block, Math.Clamp(largest - SearchWidth, 0, StepSizes - Trials), ref line, laneWeights, packed[(start / BlockLength * BlockBytes)..]);
             line.Advance();
         }
     }
 
-    private static int LargestMistake(ReadOnlySpan<short> samples, Line line)
+    /// <summary>How far the guesses are off at most, if all samples before were exact.</summary>
+    private static int LargestMistake(ReadOnlySpan<short> samples, Line line, ReadOnlySpan<float> weights)
     {
-        for (var i = 0; i < samples.Length; i++)
-            line.Set(i, samples[i]);
-        var largest = 0;
-        for (var i = 0; i < samples.Length; i++)
-            largest = Math.Max(largest, Math.Abs(samples[i] - line.Guess(i)));
-        return largest;
+        for (var i = 0; i < BlockLength; i++)
+            line.Set(i, samples[Math.Min(i, samples.Length - 1)]);
+        var (first, second) = (line.Eight(Taps), line.Eight(Taps + 8));
+        for (var i = 0; i < Taps; i++)
+        {
+            first -= weights[^(i + 1)] * line.Eight(i);
+            second -= weights[^(i + 1)] * line.Eight(i + 8);
+        }
+        var largest = Vector256.Max(Vector256.Abs(first), Vector256.Abs(second));
+        var four = Vector128.Max(largest.GetLower(), largest.GetUpper());
+        return (int)Math.Max(Math.Max(four[0], four[1]), Math.Max(four[2], four[3]));
     }
 
     private static int SizeThatReaches(int mistake)
@@ -174,11 +181,13 @@ public static class SoundCodec
     }
 
     /// <summary>The same as <see cref="Line.Guess"/> for the line of each lane. Its sums must have the same order.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Vector128<int> Guess(ReadOnlySpan<Vector128<float>> samples, ReadOnlySpan<Vector128<float>> weights)
     {
         var sum = Sum(samples, weights, 0) + Sum(samples, weights, 1) + (Sum(samples, weights, 2) + Sum(samples, weights, 3));
         return Vector128.ConvertToInt32Native(Vector128.Clamp(sum, Vector128.Create((float)short.MinValue), Vector128.Create((float)short.MaxValue)));
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         static Vector128<float> Sum(ReadOnlySpan<Vector128<float>> samples, ReadOnlySpan<Vector128<float>> weights, int i) =>
             samples[i] * weights[i] + samples[i + 4] * weights[i + 4] + (samples[i + 8] * weights[i + 8] + samples[i + 12] * weights[i + 12]);
     }
@@ -198,6 +207,8 @@ public static class SoundCodec
             readonly get => samples[i];
             set => samples[i] = value;
         }
+
+        public readonly Vector256<float> Eight(int first) => Vector256.LoadUnsafe(in samples[0], (nuint)first);
 
         /// <summary>They lie in the file with the newest sample's first.</summary>
         public void ReadWeights(ReadOnlySpan<byte> from)
@@ -235,7 +246,7 @@ public static class SoundCodec
 
         private static Vector128<float> Reversed(ReadOnlySpan<float> four) => Vector128.Create(four[3], four[2], four[1], four[0]);
 
-        [System.Runtime.CompilerServices.InlineArray(Taps + BlockLength)]
+        [InlineArray(Taps + BlockLength)]
         private struct Samples
         {
             private float first;
