@@ -1,3 +1,4 @@
+using System.Text;
 using Engine;
 
 namespace ContentBuilder;
@@ -66,8 +67,9 @@ public sealed class AssetOutput
     public void Add(string kind, string name, Action<BinaryWriter> write)
     {
         using var bytes = new MemoryStream();
-        using (var writer = new BinaryWriter(bytes))
+        using (var writer = new BinaryWriter(bytes, Encoding.UTF8, leaveOpen: true))
             write(writer);
-        assets.Add(new BuiltAsset(kind, name, bytes.ToArray()));
+        // Behind one large piece the stream is just full. Then it need not be copied.
+        assets.Add(new BuiltAsset(kind, name, bytes.Length == bytes.Capacity ? bytes.GetBuffer() : bytes.ToArray()));
     }
 }

@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>A painted picture that waits for its place in an atlas.</summary>
-internal sealed record PaintedSprite(string Name, string[] OtherNames, int Width, int Height, float Density, Vector4 Border, float Overhang, byte[] Pixels)
+internal sealed record PaintedSprite(string Name, string[] OtherNames, int Width, int Height, float Density, Vector4 Border, float Overhang, ReadOnlyMemory<byte> Pixels)
 {
     /// <summary>Never lies in a bundle, only in the cache of the build.</summary>
     public const string KindName = "PaintedSprite";
@@ -17,7 +17,7 @@ internal sealed record PaintedSprite(string Name, string[] OtherNames, int Width
         to.Write(Width);
         to.Write(Height);
         new SpriteRecord("", default, Density, Border, Overhang).Write(to);
-        to.Write(Pixels);
+        to.Write(Pixels.Span);
     }
 
     public static PaintedSprite Read(BuiltAsset asset)
@@ -28,6 +28,6 @@ internal sealed record PaintedSprite(string Name, string[] OtherNames, int Width
             names[i] = from.ReadString();
         int width = from.ReadInt32(), height = from.ReadInt32();
         var record = SpriteRecord.Read(from);
-        return new PaintedSprite(asset.Name, names, width, height, record.Density, record.Border, record.Overhang, from.ReadBytes(width * height * 4));
+        return new PaintedSprite(asset.Name, names, width, height, record.Density, record.Border, record.Overhang, asset.Bytes.AsMemory((int)from.BaseStream.Position));
     }
 }

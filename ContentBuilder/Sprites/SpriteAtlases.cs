@@ -52,7 +52,7 @@ internal static class SpriteAtlases
         foreach (var (sprite, x, y) in placed)
         {
             for (var row = 0; row < sprite.Height; row++)
-                sprite.Pixels.AsSpan(row * sprite.Width * 4, sprite.Width * 4).CopyTo(pixels.AsSpan(((y + row) * width + x) * 4));
+                sprite.Pixels.Span.Slice(row * sprite.Width * 4, sprite.Width * 4).CopyTo(pixels.AsSpan(((y + row) * width + x) * 4));
             AddSprite(sprite, texture, x, y, output);
         }
         AddTexture(texture, Filter.Mipmaps, width, height, pixels, output);
@@ -61,8 +61,8 @@ internal static class SpriteAtlases
 
     private static int Cells(int length) => (length + Grid - 1) / Grid + 1;
 
-    private static void AddTexture(string name, Filter filter, int width, int height, byte[] pixels, AssetOutput output) =>
-        output.Add(TextureKind.KindName, name, to => TextureKind.Write(to, width, height, filter, Wrap.Clamp, pixels));
+    private static void AddTexture(string name, Filter filter, int width, int height, ReadOnlyMemory<byte> pixels, AssetOutput output) =>
+        output.Add(TextureKind.KindName, name, to => TextureKind.Write(to, width, height, filter, Wrap.Clamp, pixels.Span));
 
     private static void AddSprite(PaintedSprite sprite, string texture, int x, int y, AssetOutput output)
     {

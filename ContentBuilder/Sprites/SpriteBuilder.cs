@@ -27,6 +27,8 @@ public sealed class SpriteBuilder : SourceBuilder
 
     public override string Pattern => "*.svg";
 
+    public override int Version => 2;
+
     public override IEnumerable<string> SharedFiles(string contentFolder) => [PaletteFile(contentFolder), .. SpriteColors.Files(contentFolder)];
 
     public override void Build(SourceFile source, AssetOutput output)
