@@ -47,6 +47,9 @@ public sealed partial class CHeroesMenu : CMenu
     [Authored] private Slider heroXpBar = null!;
     [Authored] private Label heroXpText = null!;
 
+    /// <summary>What the hero can do next, on the button that leads there.</summary>
+    [Authored] private Label heroGrowthText = null!;
+
     [Authored] private CHeroStatsUi heroStats = null!;
     [Authored] private Button heroStatsButton = null!;
     [Authored] private CHeroSkillsUi heroSkillsUi = null!;
@@ -257,6 +260,7 @@ public sealed partial class CHeroesMenu : CMenu
         heroLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"{translation.GetText("Level")} {hero.Level}/{hero.MaxLvl}");
         heroXpText.Text = $"{CFormatter.GetNumberShort(hero.Xp)} / {CFormatter.GetNumberShort(hero.MaxXp)}";
         heroXpBar.Value = (float)hero.Xp / hero.MaxXp;
+        heroGrowthText.Text = translation.GetText(hero is { IsMaxLevel: true, Rank: < CHeroesConfig.MaxRank } ? "RankUp" : "HeroesMenu.LevelUp");
         heroStats.Refresh(hero, pulseChangedValues: false);
         heroSkillsUi.SetSkills(hero.Skills);
         heroItems.SetEquipment(hero, hero.Equipment);

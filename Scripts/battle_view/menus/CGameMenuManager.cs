@@ -119,13 +119,12 @@ public class CGameMenuManager : CQrMenuManager
         Listen(App.FocusChanged, playTimeCounter.SetActiveCalculatedPlayTime);
     }
 
-    /// <summary>A result has to be answered by one of its buttons, and a dialog lies over everything.</summary>
+    /// <summary>Dialogs lie over everything, so they go first. A result has to be answered by one of its buttons.</summary>
     private void OnBack(InputContext context)
     {
-        if (persistentMenuManager.GetCurrentMenuId() >= 0)
-            return;
-
-        if (GetCurrentMenuId() == (int)EMenuId.PauseMenu)
+        if (persistentMenuManager.IsActive())
+            persistentMenuManager.TryEscapeCurrentMenu();
+        else if (GetCurrentMenuId() == (int)EMenuId.PauseMenu)
             CloseCurrentMenu();
         else if (GetCurrentMenuId() < 0 && hud.CanPause)
             OpenPauseMenu();

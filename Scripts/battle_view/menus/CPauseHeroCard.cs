@@ -12,6 +12,9 @@ public sealed class CPauseHeroCard : Component
 
     [Authored] private SceneObject deadFrame = null!;
 
+    /// <summary>Fills the row while nothing is on the fighter.</summary>
+    [Authored] private Label nameText = null!;
+
     private CQrTranslation translation = null!;
 
     /// <param name="agent">None hides the card.</param>
@@ -28,6 +31,7 @@ public sealed class CPauseHeroCard : Component
         var buffs = agent.BuffController.Buffs;
         for (var i = 0; i < heroesBuffs.Length; i++)
             heroesBuffs[i].Setup(!isDead && i < buffs.Count ? buffs[i] : null, translation);
+        nameText.Text = isDead || buffs.Count > 0 ? "" : agent.DataController.Hero.FullName;
     }
 
     private void Ctor(CQrTranslation translation) => this.translation = translation;

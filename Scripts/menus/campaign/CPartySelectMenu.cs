@@ -32,6 +32,10 @@ public sealed class CPartySelectMenu : CMenu
     [Authored] private Label[] starTexts = [];
 
     [Authored] private SceneObject starsProgressRoot = null!;
+
+    /// <summary>Stands in the arena where other fights have the rules for stars.</summary>
+    [Authored] private Label opponentText = null!;
+
     [Authored] private Color defaultColorText;
     [Authored] private Color starColorText;
 
@@ -86,6 +90,7 @@ public sealed class CPartySelectMenu : CMenu
         TakeLastPlayedStage();
 
         ShowStarRules();
+        opponentText.Text = stage is CArenaStage ? Label.Escape(player.GameModes.Arena.Enemies!.First(enemy => enemy.Index == stage.Index).Username) : "";
         ShowBackground();
         playButtonsManager.Refresh(playerGameMode, stage!);
         roundSwitcher.Init(stage!.Rounds, stage.FightLayout);

@@ -19,6 +19,15 @@ public sealed class FightResultTests
         played.Enter(first);
         played.Win();
 
+        // Escape leaves what explains a reward, and not the result.
+        var explanations = played.Game.Resolve<CPersistentMenuManager>();
+        played.Run.Run(3);
+        played.Game.Click("rewards/Reward");
+        Assert.True(explanations.IsActive());
+        played.Run.Press(Key.Escape);
+        played.Run.Run(1);
+        Assert.False(explanations.IsActive());
+
         // A beginner plays again for nothing.
         var energy = played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy);
         played.Game.Click("again");
