@@ -53,6 +53,7 @@ internal sealed class GameThread : IDisposable
     private void Run()
     {
         CHitSerializer.Prepare();
+        Rehearse();
         var waiting = new List<IVisit>();
         while (visits.Reader.WaitToReadAsync().AsTask().Result)
         {
@@ -64,6 +65,18 @@ internal sealed class GameThread : IDisposable
             foreach (var visit in waiting)
                 visit.Leave();
         }
+    }
+
+    /// <summary>
+    /// Reads the tables and lets .NET compile what every player needs. The game is still busy with itself then; later it would wait
+    /// 0.2 s for its first answer.
+    /// </summary>
+    private void Rehearse()
+    {
+        var nobody = accounts.Create(userId: "");
+        nobody.TryBeginDay();
+        _ = nobody.ToRecord();
+        _ = PlayerJson.Read(PlayerJson.Write(nobody));
     }
 
     private void AnswerAndStore(List<IVisit> waiting)

@@ -9,6 +9,9 @@ public static class Scenes
     private static readonly List<SceneLoad> Loads = [];
     private static readonly List<SceneUnload> Unloads = [];
 
+    /// <summary>Nobody has asked for it yet.</summary>
+    private static SceneLoad? ahead;
+
     static Scenes() => StaticState.OnRestart(Restart);
 
     /// <summary>New objects without a parent belong to it.</summary>
@@ -30,10 +33,14 @@ public static class Scenes
     /// <summary>Loads a scene file. It is switched in at a following frame's scene phase, in place of all others unless it is additive.</summary>
     public static SceneLoad Load(string name, bool additive = false)
     {
-        var load = new SceneLoad(name, additive);
+        var load = !additive && ahead?.Name == name ? ahead : new SceneLoad(name, additive);
+        ahead = null;
         Loads.Add(load);
         return load;
     }
+
+    /// <summary>Reads what a scene needs in frames that have time for it, so that the next <see cref="Load"/> has less to do.</summary>
+    public static void ReadAhead(string name) => ahead = new SceneLoad(name, additive: false);
 
     /// <summary>Takes a scene away at the next scene phase.</summary>
     public static IWaitable Unload(string name)
@@ -72,6 +79,7 @@ public static class Scenes
             else
                 return;
         }
+        ahead?.Prepare();
     }
 
     internal static void UnloadAll()
@@ -149,6 +157,7 @@ public static class Scenes
         LoadedScenes.Clear();
         Loads.Clear();
         Unloads.Clear();
+        ahead = null;
         Active = new Scene("");
         Kept = new Scene("Kept");
         LoadedScenes.Add(Active);

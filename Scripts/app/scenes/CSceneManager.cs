@@ -76,6 +76,10 @@ public partial class CSceneManager : Component
             return;
         }
 
+        // It takes a moment until the loading screen covers everything.
+        if (!hasContent && bundles != null && bundleManager.AreBundlesLoaded(bundles))
+            Scenes.ReadAhead(primary.SceneName);
+
         CLoadingBar bar = null!;
         bar = loadingScreen.Show(() => Begin(bar));
         bar.SetStateText(translation.GetInitText());
