@@ -39,7 +39,7 @@ public sealed class SkinnedRenderer : MeshRenderer
 
         if (posedFor != SceneRenderer.Pictures)
             Pose(mesh.GetBindPoses());
-        list.Add(mesh, material, Transform.LocalToWorld, WorldBounds, Values);
+        list.Add(mesh, material, Transform.LocalToWorld, WorldBounds, Values, mesh == MiddleMesh ? LeanMesh : null);
     }
 
     private Mesh? MeshFor(DrawList list) =>

@@ -13,6 +13,7 @@ public static class Flashes
 
     /// <summary>Place and reach, then colour, for each.</summary>
     private static readonly Vector4[] Shown = new Vector4[Room * 2];
+    private static readonly Vector4[] Dark = [Vector4.UnitW, Vector4.Zero, Vector4.UnitW, Vector4.Zero];
     private static readonly float[] Strengths = new float[Room];
     private static readonly int Id = Shader.Id("flashes");
 
@@ -38,5 +39,16 @@ public static class Flashes
             (Shown[i * 2], Shown[i * 2 + 1]) = (Vector4.UnitW, Vector4.Zero);
     }
 
-    internal static void Apply() => Shader.Globals.Set(Id, Shown);
+    internal static void Apply()
+    {
+        Show();
+        for (var i = 0; i < Room; i++)
+            if (Strengths[i] > 0)
+                GroundChanges.AddFlash(new Vector3(Shown[i * 2].X, Shown[i * 2].Y, Shown[i * 2].Z), Shown[i * 2].W);
+    }
+
+    internal static void Show() => Shader.Globals.Set(Id, Shown);
+
+    /// <summary>For what is kept: it must not glow on.</summary>
+    internal static void Hide() => Shader.Globals.Set(Id, Dark);
 }

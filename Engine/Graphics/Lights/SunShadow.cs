@@ -70,6 +70,13 @@ internal sealed class SunShadow
         Apply(matrix, frame);
     }
 
+    /// <summary>The map of this picture, with the shadows of what moves or without them.</summary>
+    public void Show(bool ofMoving)
+    {
+        if ((ofMoving && Quality.Current.MovingShadows ? frame : scenery) is { } map)
+            Shader.Globals.Set(MapId, map.Depth);
+    }
+
     private static void Apply(in Matrix4x4 matrix, RenderTexture map)
     {
         Shader.Globals.Set(MatrixId, matrix);

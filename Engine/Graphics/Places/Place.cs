@@ -41,7 +41,7 @@ public sealed class Place : Asset
         Texture ground = data.Ground.Upload(), panorama = data.Panorama.Upload();
         pictures = [ground, panorama, GroundLight];
         var materials = data.Meshes.Select(mesh => (mesh.Part, mesh.Surface)).Distinct().ToDictionary(kind => kind, kind => Paint(kind.Part, kind.Surface));
-        Meshes = [.. data.Meshes.Select(mesh => (mesh.Part, mesh.Upload(), materials[(mesh.Part, mesh.Surface)]))];
+        Meshes = [.. data.Meshes.Select(mesh => (mesh.Part, mesh.Upload(), materials[(mesh.Part, mesh.Surface)], mesh.Patches))];
 
         Material Paint(PlacePart part, string surface)
         {
@@ -66,7 +66,7 @@ public sealed class Place : Asset
     public Vector3 LookAt { get; }
     public float FieldOfView { get; }
 
-    internal (PlacePart Part, Mesh Mesh, Material Material)[] Meshes { get; }
+    internal (PlacePart Part, Mesh Mesh, Material Material, GroundPatch[] Patches)[] Meshes { get; }
     internal Halo[] Halos { get; }
     internal (Effect Effect, Vector3 At)[] Air { get; }
 
@@ -80,7 +80,7 @@ public sealed class Place : Asset
 
     protected internal override void OnDisable()
     {
-        foreach (var (_, mesh, _) in Meshes)
+        foreach (var (_, mesh, _, _) in Meshes)
             Objects.Destroy(mesh);
         foreach (var picture in pictures)
             Objects.Destroy(picture);

@@ -70,7 +70,10 @@ internal sealed class PlaceData
     {
         var meshes = new List<PlaceMesh>();
         while (from.ReadBoolean())
-            meshes.Add(new PlaceMesh((PlacePart)from.ReadByte(), from.ReadString(), Take<Bounds>(from), TakeAll<byte>(from), TakeAll<int>(from)));
+        {
+            var mesh = new PlaceMesh((PlacePart)from.ReadByte(), from.ReadString(), Take<Bounds>(from), TakeAll<byte>(from), TakeAll<int>(from), []);
+            meshes.Add(mesh.Part == PlacePart.Ground ? GroundPatch.Cut(mesh) : mesh);
+        }
         return meshes;
     }
 
@@ -89,7 +92,7 @@ internal sealed class PlaceData
     }
 }
 
-internal sealed record PlaceMesh(PlacePart Part, string Surface, Bounds Bounds, byte[] Vertices, int[] Indices)
+internal sealed record PlaceMesh(PlacePart Part, string Surface, Bounds Bounds, byte[] Vertices, int[] Indices, GroundPatch[] Patches)
 {
     public Mesh Upload() => new(Place.Layout, Vertices, Indices, Bounds);
 }

@@ -23,25 +23,26 @@ public sealed class Scenery : Renderer, IEffectSource
         if (Place == null)
             return;
 
-        foreach (var (part, mesh, material) in Place.Meshes)
+        foreach (var (part, mesh, material, patches) in Place.Meshes)
         {
-            if (!list.Wants(IsStill(part, list.ForShadow)) || (list.ForShadow && (part is PlacePart.Ground or PlacePart.Sky)))
+            if (list.ForShadow && (part is PlacePart.Ground or PlacePart.Sky))
+                continue;
+            if (part == PlacePart.Ground && !list.Wants(still: true) && Quality.Current.MovingShadows && Has(Middle(mesh)))
+                list.AddChanged(mesh, material, patches);
+            if (!list.Wants(IsStill(part, list.ForShadow)))
                 continue;
 
             if (part == PlacePart.Sky)
                 list.AddAlways(mesh, material);
-            else if (Has((mesh.Bounds.Min.X + mesh.Bounds.Max.X) / 2))
+            else if (Has(Middle(mesh)))
                 list.Add(mesh, material, Matrix4x4.Identity, mesh.Bounds);
         }
     }
 
-    /// <summary>What can be kept as it is from one picture to the next. Figures throw shadows on the ground.</summary>
-    private static bool IsStill(PlacePart part, bool forShadow) => part switch
-    {
-        PlacePart.Ground => !Quality.Current.MovingShadows,
-        PlacePart.Leaves => !Quality.Current.MovingLeaves || forShadow,
-        _ => true,
-    };
+    /// <summary>What can be kept as it is from one picture to the next.</summary>
+    private static bool IsStill(PlacePart part, bool forShadow) => part != PlacePart.Leaves || !Quality.Current.MovingLeaves || forShadow;
+
+    private static float Middle(Mesh mesh) => (mesh.Bounds.Min.X + mesh.Bounds.Max.X) / 2;
 
     /// <summary>The halos of lamps and the drifting particles of the air.</summary>
     void IEffectSource.Draw(EffectBatch batch)

@@ -24,13 +24,16 @@ public static class Draw
 
     public static void Clear(bool depth, Color? color) => GraphicsDevice.Current.Clear(color, depth);
 
-    public static void Mesh(Mesh mesh, in Matrix4x4 at)
+    public static void Mesh(Mesh mesh, in Matrix4x4 at) => Mesh(mesh, at, 0, -1);
+
+    /// <summary>Draws a part of its triangles; a negative count draws all of them.</summary>
+    internal static void Mesh(Mesh mesh, in Matrix4x4 at, int firstIndex, int indexCount)
     {
         if (Program == null || mesh.Handle == 0)
             return;
 
         Program.SetModel(at);
-        GraphicsDevice.Current.Draw(mesh.Handle);
+        GraphicsDevice.Current.Draw(mesh.Handle, firstIndex, indexCount);
     }
 
     /// <summary>Covers the whole target: one triangle whose corners lie at (-1, -1), (-1, 3) and (3, -1) of the picture.</summary>

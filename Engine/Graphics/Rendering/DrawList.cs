@@ -36,14 +36,42 @@ public sealed class DrawList
     internal bool IsCloseUp(Vector3 at) => Vector3.Distance(eye, at) < CloseUp;
 
     /// <param name="values">Values of this mesh alone; they hide those of its material.</param>
-    public void Add(Mesh mesh, Material material, in Matrix4x4 at, in Bounds worldBounds, ShaderValues? values = null)
+    /// <param name="outline">Takes its place where only an outline is drawn.</param>
+    public void Add(Mesh mesh, Material material, in Matrix4x4 at, in Bounds worldBounds, ShaderValues? values = null, Mesh? outline = null)
     {
         if (mesh.Handle == 0 || !frustum.Shows(worldBounds))
             return;
 
+        if (ForShadow && share == SceneShare.Moving)
+            GroundChanges.AddShadow(worldBounds);
+
         // Solid things from the front to the back, because hidden pixels cost nothing; transparent ones the other way round.
         var distance = Vector3.Distance(eye, Vector3.Clamp(eye, worldBounds.Min, worldBounds.Max));
         Add(mesh, material, at, material.Order >= Material.Transparent ? -distance : distance, values);
+        items[Count - 1].Outline = outline;
+    }
+
+    /// <summary>For ground that is in the picture already: draws again where its light has changed.</summary>
+    internal void AddChanged(Mesh ground, Material material, GroundPatch[] patches)
+    {
+        if (!frustum.Shows(ground.Bounds))
+            return;
+
+        var end = -1;
+        foreach (var patch in patches)
+        {
+            if (!GroundChanges.Touch(patch))
+                continue;
+
+            // Neighbours are drawn at once.
+            if (patch.FirstIndex != end)
+            {
+                Add(ground, material, Matrix4x4.Identity, 0, null);
+                (items[Count - 1].FirstIndex, items[Count - 1].IndexCount) = (patch.FirstIndex, 0);
+            }
+            items[Count - 1].IndexCount += patch.IndexCount;
+            end = patch.FirstIndex + patch.IndexCount;
+        }
     }
 
     /// <summary>For what surrounds the camera wherever it is.</summary>
@@ -64,7 +92,7 @@ public sealed class DrawList
         for (var i = 0; i < Count; i++)
         {
             ref var item = ref items[sequence[i]];
-            item.Material.Draw(item.Mesh, item.At, item.Values, ForShadow);
+            item.Material.Draw(item.Mesh, item.Outline ?? item.Mesh, item.At, item.Values, ForShadow, item.FirstIndex, item.IndexCount);
         }
     }
 
@@ -83,7 +111,7 @@ public sealed class DrawList
             Array.Resize(ref keys, Count * 2);
             Array.Resize(ref sequence, Count * 2);
         }
-        items[Count] = new Item { Mesh = mesh, Material = material, At = at, Values = values };
+        items[Count] = new Item { Mesh = mesh, Material = material, At = at, Values = values, IndexCount = -1 };
         keys[Count] = material.Order * DistanceRange + distance;
         sequence[Count] = Count;
         Count++;
@@ -92,8 +120,11 @@ public sealed class DrawList
     private struct Item
     {
         public Mesh Mesh;
+        public Mesh? Outline;
         public Material Material;
         public Matrix4x4 At;
         public ShaderValues? Values;
+        public int FirstIndex;
+        public int IndexCount;
     }
 }

@@ -25,6 +25,7 @@ internal static class SceneRenderer
         var towardsSun = SceneLight.Apply(camera);
         // Effects may flash, so they are asked before anything is drawn.
         Flashes.Begin();
+        GroundChanges.Begin(towardsSun);
         EffectBatch.Shared.Begin(camera);
         EffectBatch.Shared.Collect(camera);
         SceneLight.AddLamps(camera);
@@ -129,11 +130,21 @@ internal static class SceneRenderer
         }
         if (kept.Shown != wanted)
         {
-            DrawScene(camera, view, picture, SceneShare.Still);
+            DrawKept(camera, view, picture, kept.Shadow);
             kept.Shown = wanted;
         }
         GraphicsDevice.Current.CopyTarget(picture.Target, target.Target, withDepth: true);
         DrawScene(camera, view, target, SceneShare.Moving);
+    }
+
+    /// <summary>Without the shadows and the flashes of this moment, which would stay.</summary>
+    private static void DrawKept(Camera camera, in Matrix4x4 view, RenderTexture picture, SunShadow shadow)
+    {
+        Flashes.Hide();
+        shadow.Show(ofMoving: false);
+        DrawScene(camera, view, picture, SceneShare.Still);
+        shadow.Show(ofMoving: true);
+        Flashes.Show();
     }
 
     private static bool HasShadows(Camera camera)

@@ -59,7 +59,7 @@ public class Material : Asset
     public void Use(int pass = 0) => Activate(pass, null, isMirrored: false);
 
     /// <summary>Draws a mesh with every pass that is meant for the picture, or for the shadow map.</summary>
-    internal void Draw(Mesh mesh, in Matrix4x4 at, ShaderValues? own, bool asShadow)
+    internal void Draw(Mesh mesh, Mesh outline, in Matrix4x4 at, ShaderValues? own, bool asShadow, int firstIndex = 0, int indexCount = -1)
     {
         var isMirrored = at.GetDeterminant() < 0;
         for (var pass = 0; pass < Shader.PassCount; pass++)
@@ -69,7 +69,7 @@ public class Material : Asset
                 continue;
 
             Activate(pass, own, isMirrored);
-            Engine.Draw.Mesh(mesh, at);
+            Engine.Draw.Mesh(wanted.OnlyWith == null ? mesh : outline, at, firstIndex, indexCount);
         }
     }
 
