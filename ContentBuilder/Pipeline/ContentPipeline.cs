@@ -132,15 +132,19 @@ public sealed class ContentPipeline(string contentFolder, string buildFolder, IR
     }
 
     /// <summary>
-    /// First what the player sees while he waits. Then half of the cores begin with the sources that take longest, the others
-    /// with the quick ones, so that something is finished all the time.
+    /// First what the player sees while he waits, and last what goes into bundles on demand: each holds a single figure and is
+    /// packed at once, while the large bundles keep one core busy for seconds when nothing else is left to do.
     /// </summary>
     private static IEnumerable<KeyedSource> InGoodOrder(List<KeyedSource> missing, List<PlannedBundle> bundles)
     {
-        var title = bundles.Where(bundle => bundle.Name == Resources.BundleName).SelectMany(bundle => bundle.Sources).Select(source => source.Key).ToHashSet();
-        var longestFirst = missing.Where(source => !title.Contains(source.Key)).OrderByDescending(source => source.Builder.Effort).ToList();
-        return missing.Where(source => title.Contains(source.Key))
-            .Concat(longestFirst.Select((_, i) => i % 2 == 0 ? longestFirst[i / 2] : longestFirst[^(i / 2 + 1)]));
+        var title = KeysOf(bundles.Where(bundle => bundle.Name == Resources.BundleName));
+        var large = KeysOf(bundles.Where(bundle => !bundle.Plan.OnDemand));
+        return missing
+            .OrderByDescending(source => title.Contains(source.Key))
+            .ThenByDescending(source => large.Contains(source.Key))
+            .ThenByDescending(source => source.Builder.Effort);
+
+        static HashSet<Hash128> KeysOf(IEnumerable<PlannedBundle> bundles) => [.. bundles.SelectMany(bundle => bundle.Sources).Select(source => source.Key)];
     }
 
     private void Build(KeyedSource source)
