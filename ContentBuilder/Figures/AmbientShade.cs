@@ -42,8 +42,10 @@ internal sealed class AmbientShade(IReadOnlyList<Piece> pieces, float height)
                 probes[i] = points[i] + directions[i] * reach;
                 nearest[i] = owner.Held ? reach : Math.Min(reach, Math.Max(probes[i].Y, 0));
             }
+            var around = owner.Bounds.Grown(reach * 2);
             foreach (var piece in owner.Held ? [owner] : body)
-                piece.Approach(probes, nearest);
+                if (piece.Bounds.Overlaps(around))
+                    piece.Approach(probes, nearest);
 
             for (var i = 0; i < probes.Length; i++)
                 openness[i] += weight * Math.Clamp(nearest[i] / reach, 0, 1);

@@ -18,7 +18,7 @@ internal sealed class FigureSculptor
     private const float CoarsestDent = 0.1f;
 
     /// <summary>From so many times the wanted triangles on, edges are sorted before they go.</summary>
-    private const float WorthSorting = 2.5f;
+    private const float WorthSorting = 1.8f;
 
     private readonly IReadOnlyList<Piece> pieces;
     private readonly IReadOnlyList<FaceArea> faces;
@@ -52,7 +52,7 @@ internal sealed class FigureSculptor
             Parallel.For(0, pieces.Count, i => simplifiers[i].Simplify(tolerance / pieces[i].Detail));
             if (TriangleCount <= mostTriangles || tolerance > height * CoarsestDent)
                 break;
-            tolerance *= 1.1f;
+            tolerance *= 1.06f;
         }
 
         var writer = new VertexWriter(faces, shade, height);

@@ -85,11 +85,21 @@ internal sealed class MeshSimplifier
     public SurfaceMesh ToMesh()
     {
         var mesh = new SurfaceMesh();
-        mesh.Positions.AddRange(positions);
-        mesh.Corners.AddRange(corners);
-        mesh.Zones.AddRange(zones);
-        mesh.Keep(triangle => !removed[triangle]);
+        var before = mark;
+        for (var i = 0; i < removed.Length; i++)
+            if (!removed[i])
+                mesh.Add(Number(corners[i * 3]), Number(corners[i * 3 + 1]), Number(corners[i * 3 + 2]), zones[i]);
         return mesh;
+
+        int Number(int vertex)
+        {
+            if (marks[vertex] <= before)
+            {
+                marks[vertex] = ++mark;
+                mesh.Positions.Add(positions[vertex]);
+            }
+            return marks[vertex] - before - 1;
+        }
     }
 
     /// <summary>The next corner of a vertex after this one whose triangle is still there; corners of removed ones leave the chain.</summary>

@@ -21,18 +21,24 @@ internal readonly record struct PointPack(Vector256<float> X, Vector256<float> Y
         return new PointPack(Vector256.Create<float>(x), Vector256.Create<float>(y), Vector256.Create<float>(z));
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static PointPack Of(Vector3 point) => new(Vector256.Create(point.X), Vector256.Create(point.Y), Vector256.Create(point.Z));
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static PointPack operator +(in PointPack a, Vector3 b) =>
         new(a.X + Vector256.Create(b.X), a.Y + Vector256.Create(b.Y), a.Z + Vector256.Create(b.Z));
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static PointPack operator -(in PointPack a, in PointPack b) => new(a.X - b.X, a.Y - b.Y, a.Z - b.Z);
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static PointPack operator *(in PointPack a, Vector3 b) =>
         new(a.X * Vector256.Create(b.X), a.Y * Vector256.Create(b.Y), a.Z * Vector256.Create(b.Z));
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static PointPack operator *(in PointPack a, Vector256<float> b) => new(a.X * b, a.Y * b, a.Z * b);
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static PointPack operator +(in PointPack a, in PointPack b) => new(a.X + b.X, a.Y + b.Y, a.Z + b.Z);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -41,6 +47,7 @@ internal readonly record struct PointPack(Vector256<float> X, Vector256<float> Y
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Vector256<float> Dot(in PointPack b) => X * b.X + Y * b.Y + Z * b.Z;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Vector256<float> Length() => Vector256.Sqrt(X * X + Y * Y + Z * Z);
 }
 

@@ -17,6 +17,10 @@ internal sealed class SurfaceExtractor
     /// <summary>Where the surface bends more within a cube, edges could get lost.</summary>
     private const float SharpestBulge = 0.015f;
 
+    /// <summary>Where the eighths of a cube begin, in halves of its width.</summary>
+    private static readonly PointPack Eighths = new(
+        Vector256.Create(0f, 1, 0, 1, 0, 1, 0, 1), Vector256.Create(0f, 0, 1, 1, 0, 0, 1, 1), Vector256.Create(0f, 0, 0, 0, 1, 1, 1, 1));
+
     /// <summary>The grids are large and there are many pieces, so each thread keeps its own for the next piece.</summary>
     [ThreadStatic]
     private static SurfaceExtractor? kept;
@@ -39,6 +43,7 @@ internal sealed class SurfaceExtractor
     /// <summary>How far the next sample lies along each axis.</summary>
     private int[] strides = [];
 
+    /// <summary>Distances, but only in <see cref="blocks"/> near the surface.</summary>
     private float[] field = [];
 
     /// <summary>Which samples lie inside: a byte for eight in a row.</summary>
@@ -94,36 +99,68 @@ internal sealed class SurfaceExtractor
 
     private void SampleField()
     {
+        // The middles of eight blocks in a row are measured at once.
+        var steps = LaneOperators.Numbers * (BlockSize * cell);
         for (var z = 0; z < countZ; z += BlockSize)
-            for (var y = 0; y < countY; y += BlockSize)
-                for (var x = 0; x < countX; x += BlockSize)
-                    SampleBlock(x, y, z);
-    }
-
-    private void SampleBlock(int x0, int y0, int z0)
-    {
-        var middle = PointAt(x0, y0, z0) + new Vector3((BlockSize - 1) * cell * 0.5f);
-
-        // Stretched shapes understate their distance, hence the generous reach.
-        var reach = BlockSize * cell * 1.8f;
-        var atMiddle = piece.Distance(PointPack.Of(middle));
-        var isFar = Math.Abs(atMiddle[0]) > reach;
-        var near = isFar ? piece : piece.Near(middle, BlockSize * cell * 0.9f);
-        if (!isFar)
-            blocks.Add((x0, y0, z0, near));
-
-        var steps = Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7) * cell;
-        for (var z = z0; z < z0 + BlockSize; z++)
         {
-            for (var y = y0; y < y0 + BlockSize; y++)
+            for (var y = 0; y < countY; y += BlockSize)
             {
-                var row = Index(x0, y, z);
-                var start = PointPack.Of(PointAt(x0, y, z));
-                var distances = isFar ? atMiddle : near.Distance(start with { X = start.X + steps });
-                distances.CopyTo(field, row);
-                insides[row / BlockSize] = (byte)Vector256.LessThan(distances, Vector256<float>.Zero).ExtractMostSignificantBits();
+                for (var x = 0; x < countX; x += BlockSize * PointPack.Size)
+                {
+                    var middles = PointPack.Of(PointAt(x, y, z) + new Vector3((BlockSize - 1) * cell * 0.5f));
+                    middles = middles with { X = middles.X + steps };
+                    var distances = piece.Distance(middles);
+                    for (var i = 0; i < PointPack.Size && x + i * BlockSize < countX; i++)
+                        SampleBlock(x + i * BlockSize, y, z, distances[i]);
+                }
             }
         }
+    }
+
+    private void SampleBlock(int x, int y, int z, float atMiddle)
+    {
+        var corner = Index(x, y, z);
+        var isFar = IsFar(atMiddle, BlockSize);
+        if (!isFar)
+        {
+            var near = piece.Near(PointAt(x, y, z) + new Vector3((BlockSize - 1) * cell * 0.5f), BlockSize * cell * 0.9f);
+            blocks.Add((x, y, z, near));
+            SampleEighths(near, corner, PointAt(x, y, z), BlockSize);
+        }
+
+        for (var i = 0; i < BlockSize * BlockSize; i++)
+        {
+            var row = corner + i % BlockSize * strides[1] + i / BlockSize * strides[2];
+            var distances = isFar ? Vector256.Create(atMiddle) : Vector256.Create<float>(field.AsSpan(row));
+            insides[row / BlockSize] = (byte)Vector256.LessThan(distances, Vector256<float>.Zero).ExtractMostSignificantBits();
+        }
+    }
+
+    /// <summary>Half the diagonal of the cube would do, but stretched shapes misstate their distance.</summary>
+    private bool IsFar(float atMiddle, int size) => Math.Abs(atMiddle) > size * cell * 1.2f;
+
+    /// <summary>Samples a cube of the grid, but measures only near the surface.</summary>
+    private void SampleEighths(Piece near, int corner, Vector3 start, int size)
+    {
+        var half = size / 2;
+        var distances = near.Distance(PointPack.Of(start + new Vector3((half - 1) * cell * 0.5f)) + Eighths * Vector256.Create(half * cell));
+        for (var i = 0; i < 8; i++)
+        {
+            var eighth = corner + EighthOf(size, i);
+            if (half == 1)
+                field[eighth] = distances[i];
+            else if (IsFar(distances[i], half))
+                Fill(eighth, half, distances[i]);
+            else
+                SampleEighths(near, eighth, start + new Vector3(Eighths.X[i], Eighths.Y[i], Eighths.Z[i]) * (half * cell), half);
+        }
+    }
+
+    private void Fill(int corner, int size, float distance)
+    {
+        for (var i = 0; i < size * size; i++)
+            foreach (ref var sample in field.AsSpan(corner + i % size * strides[1] + i / size * strides[2], size))
+                sample = distance;
     }
 
     /// <summary>Each grid line that the surface crosses gives a tangent plane to the four cells around it.</summary>
@@ -166,8 +203,11 @@ internal sealed class SurfaceExtractor
         {
             var lattice = row + BitOperations.TrailingZeroCount(changes);
             float a = field[lattice], b = field[lattice + strides[axis]];
+
+            // Once in millions a shape misleads us to skip the next block, where another piece has left its distances.
+            var share = a / (a - b) is >= 0 and <= 1 and var exact ? exact : 0.5f;
             crossings.Add((lattice, axis));
-            points.Add(PointAt(lattice) + new Vector3 { [axis] = a / (a - b) * cell });
+            points.Add(PointAt(lattice) + new Vector3 { [axis] = share * cell });
         }
     }
 
@@ -216,9 +256,7 @@ internal sealed class SurfaceExtractor
     private uint PaintedEighths(int corner)
     {
         const float Half = BlockSize / 2;
-        var middles = PointPack.Of(PointAt(corner)) + new PointPack(
-            Vector256.Create(0, Half, 0, Half, 0, Half, 0, Half), Vector256.Create(0, 0, Half, Half, 0, 0, Half, Half), Vector256.Create(0, 0, 0, 0, Half, Half, Half, Half)) * Vector256.Create(cell)
-            + new Vector3(Half / 2 * cell);
+        var middles = PointPack.Of(PointAt(corner) + new Vector3(Half / 2 * cell)) + Eighths * Vector256.Create(Half * cell);
         var nearest = Vector256.Create(float.MaxValue);
         foreach (var paint in piece.Paints)
             nearest = Vector256.Min(nearest, Vector256.Abs(paint.Distance(middles)));
@@ -233,12 +271,15 @@ internal sealed class SurfaceExtractor
     {
         cube.Clear();
         var plane = new PlaneFit();
-        for (var i = 0; i < size * size * size; i++)
+        for (var i = 0; i < size * size; i++)
         {
-            if (numbers[corner + i % size + i / size % size * strides[1] + i / (size * size) * strides[2]] is not (> 0 and var number))
-                continue;
-            cube.Add(number - 1);
-            plane.Add(planes[number - 1]);
+            foreach (var number in numbers.AsSpan(corner + i % size * strides[1] + i / size * strides[2], size))
+            {
+                if (number == 0)
+                    continue;
+                cube.Add(number - 1);
+                plane.Add(CollectionsMarshal.AsSpan(planes)[number - 1]);
+            }
         }
 
         if (cube.Count > 1 && plane.IsFlat(MostBulge(size)))

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 using Engine;
 
@@ -107,8 +108,12 @@ internal sealed class Tube : Shape
     /// <summary>Place, radius and direction on the curve; the points may lie on different parts of it.</summary>
     private Spine At(Vector256<float> place)
     {
-        var result = At(0, place);
-        for (var i = 1; i < parts.Length; i++)
+        var first = 0;
+        while (first + 1 < parts.Length && Vector256.GreaterThanOrEqualAll(place, Vector256.Create(first + 1f)))
+            first++;
+
+        var result = At(first, place - Vector256.Create((float)first));
+        for (var i = first + 1; i < parts.Length; i++)
         {
             var isHere = Vector256.GreaterThanOrEqual(place, Vector256.Create((float)i));
             if (isHere.ExtractMostSignificantBits() == 0)
@@ -120,6 +125,7 @@ internal sealed class Tube : Shape
         return result;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Spine At(int index, Vector256<float> t)
     {
         ref readonly var part = ref parts[index];
@@ -128,12 +134,15 @@ internal sealed class Tube : Shape
         return new Spine(place, Vector256.Max(Cubic(part, 3, t), Vector256<float>.Zero), along);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Vector256<float> Cubic(in Part part, int axis, Vector256<float> t) =>
         Vector256.Create(part.Start[axis]) + (Vector256.Create(part.Leaving[axis]) + (Vector256.Create(part.Bend[axis]) + t * part.Twist[axis]) * t) * t;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Vector256<float> Slope(in Part part, int axis, Vector256<float> t) =>
         Vector256.Create(part.Leaving[axis]) + (Vector256.Create(2 * part.Bend[axis]) + t * (3 * part.Twist[axis])) * t;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static PointPack Select(Vector256<float> mask, in PointPack yes, in PointPack no) =>
         new(Pack.Select(mask, yes.X, no.X), Pack.Select(mask, yes.Y, no.Y), Pack.Select(mask, yes.Z, no.Z));
 }
