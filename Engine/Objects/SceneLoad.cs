@@ -45,6 +45,9 @@ public sealed class SceneLoad : IWaitable
             places = [.. from name in words from bundle in Bundle.Loaded where bundle.Has<Place>(name) select bundle.LoadAsync<Place>(name)];
         }
 
+        if (ArrivingTextures.HasFilledFrame)
+            return false;
+
         var start = Stopwatch.GetTimestamp();
         while (unread.TryDequeue(out var name))
         {

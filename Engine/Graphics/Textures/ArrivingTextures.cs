@@ -18,6 +18,9 @@ internal static class ArrivingTextures
 
     public static bool Any => Waiting.Count > 0;
 
+    /// <summary>Large pictures take 40 ms. Whatever else takes long, such as a new scene, should wait for the next frame.</summary>
+    public static bool HasFilledFrame { get; private set; }
+
     public static void Add(Texture texture) => Waiting.Add(texture);
 
     public static void Remove(Texture texture) => Waiting.Remove(texture);
@@ -26,15 +29,14 @@ internal static class ArrivingTextures
     public static void Step()
     {
         var start = Stopwatch.GetTimestamp();
-        for (var i = 0; i < Waiting.Count;)
+        HasFilledFrame = false;
+        for (var i = 0; i < Waiting.Count && !HasFilledFrame;)
         {
-            if (Time.StepByHand == null && Stopwatch.GetElapsedTime(start).TotalMilliseconds > Milliseconds)
-                return;
-
             if (Time.StepByHand != null || Waiting[i].IsUnpacked)
                 Waiting[i].Arrive();
             else
                 i++;
+            HasFilledFrame = Time.StepByHand == null && Stopwatch.GetElapsedTime(start).TotalMilliseconds > Milliseconds;
         }
     }
 }
