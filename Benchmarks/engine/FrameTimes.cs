@@ -12,8 +12,11 @@ internal static class FrameTimes
 
     private const int Frames = 60;
 
+    /// <summary>A frame may begin before the last one is drawn, so a single one tells too little.</summary>
+    private const int FramesTogether = 5;
+
     /// <summary>
-    /// Prints the fastest frame, since other work on the machine only ever adds time, and what half of the frames stay below
+    /// Prints what a frame takes in the fastest run of a few, since other work on the machine only ever adds time, and what half of the frames stay below
     /// in bytes: in a few of them something begins.
     /// </summary>
     public static void Measure(GameRun game, string name)
@@ -21,17 +24,23 @@ internal static class FrameTimes
         App.TargetFrameRate = AsFastAsPossible;
         var device = GraphicsDevice.Current;
         var fastest = double.MaxValue;
-        var processor = Process.GetCurrentProcess().TotalProcessorTime;
         var bytes = new long[Frames];
+        game.Step();
+        device.Flush();
+        var processor = Process.GetCurrentProcess().TotalProcessorTime;
+        var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < Frames; i++)
         {
-            var start = Stopwatch.GetTimestamp();
             var before = GC.GetAllocatedBytesForCurrentThread();
             game.Step();
-            device.Flush();
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-            fastest = Math.Min(fastest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if ((i + 1) % FramesTogether != 0)
+                continue;
+
+            fastest = Math.Min(fastest, Stopwatch.GetElapsedTime(start).TotalMilliseconds / FramesTogether);
+            start = Stopwatch.GetTimestamp();
         }
+        device.Flush();
         Array.Sort(bytes);
         processor = (Process.GetCurrentProcess().TotalProcessorTime - processor) / Frames;
         Report.Line(name, string.Create(CultureInfo.InvariantCulture,

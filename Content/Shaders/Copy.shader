@@ -1,6 +1,7 @@
 // Brings a finished picture to another size.
 [properties]
 texture source
+texture depths
 
 [vertex]
 #include Screen
@@ -21,4 +22,15 @@ out vec4 result;
 void main()
 {
     result = texture(source, uv);
+}
+
+// With depths, between pictures of one size.
+[pass 2] cull=none depth=write
+out vec4 result;
+
+void main()
+{
+    ivec2 at = ivec2(gl_FragCoord.xy);
+    result = texelFetch(source, at, 0);
+    gl_FragDepth = texelFetch(depths, at, 0).r;
 }

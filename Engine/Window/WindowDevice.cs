@@ -38,6 +38,9 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
     public int ScreenHeight { get; private set; }
     public int DrawCalls { get; private set; }
 
+    /// <summary>The finished picture is not on the screen yet. It gets there before the next one begins to cover it.</summary>
+    public bool OwesPicture { get; private set; }
+
     /// <summary>A minimised window has no size on some systems; for the game it keeps its last one.</summary>
     public void ReadSize()
     {
@@ -91,8 +94,24 @@ internal sealed unsafe class WindowDevice : IGraphicsDevice
         Gl.DeleteProgram((uint)program);
     }
 
+    /// <summary>Lets the card or the processor's other cores work on the picture while the next one begins.</summary>
+    public void ShowLater()
+    {
+        OwesPicture = true;
+        Gl.Flush();
+    }
+
+    /// <summary>Waits until the picture is drawn.</summary>
+    public void Show()
+    {
+        OwesPicture = false;
+        Raylib.SwapScreenBuffer();
+    }
+
     public void SetTarget(int target)
     {
+        if (target == 0 && OwesPicture)
+            Show();
         targets.Use(target);
         var (width, height) = target == 0 ? (ScreenWidth, ScreenHeight) : targets.SizeOf(target);
         SetViewport(0, 0, width, height);

@@ -24,6 +24,8 @@ public sealed class WindowHost : Host
     private (int Width, int Height) size;
     private double lastFrame;
     private double nextShow;
+    private bool showsLate;
+    private int scenes;
     private bool wantsToClose;
     private string title;
 
@@ -66,6 +68,8 @@ public sealed class WindowHost : Host
     public override bool IsMinimised => Raylib.IsWindowMinimized();
     public override bool WantsToClose => wantsToClose;
 
+    private double SecondsOfFrame => 1 / (IsMinimised ? FramesWhileMinimised : App.TargetFrameRate > 0 ? App.TargetFrameRate : RefreshRate * FasterThanScreen);
+
     private static Color32 WithoutAlpha(Color32 color) => color.A == 0 ? color : new(Share(color.R, color.A), Share(color.G, color.A), Share(color.B, color.A), color.A);
 
     private static byte Share(byte part, byte alpha) => (byte)Math.Min(255, part * 255 / alpha);
@@ -103,7 +107,13 @@ public sealed class WindowHost : Host
     {
         // Reading once more in the middle of a long frame keeps quick clicks from being lost.
         ReadEvents();
-        Raylib.SwapScreenBuffer();
+        if (device.OwesPicture)
+            device.Show();
+        nextShow = Math.Max(nextShow + SecondsOfFrame, RealNow - SecondsOfFrame);
+        if (ShowsLate())
+            device.ShowLater();
+        else
+            device.Show();
         WaitForNextFrame();
     }
 
@@ -182,12 +192,22 @@ public sealed class WindowHost : Host
         }
     }
 
+    /// <summary>
+    /// Without a graphics card, waiting until the other cores have drawn a scene takes a quarter of a frame. Who has no time
+    /// for that begins the next one meanwhile, and goes on so until there is time to spare: changing often would jerk. Other
+    /// pictures are shown at once, because something may be loaded after them.
+    /// </summary>
+    private bool ShowsLate()
+    {
+        var hasScene = SceneRenderer.Pictures != scenes;
+        scenes = SceneRenderer.Pictures;
+        return showsLate = device.IsSoftware && hasScene && nextShow - RealNow < (showsLate ? SecondsOfFrame / 2 : 0);
+    }
+
     /// <summary>Sleeping is inexact by a millisecond or more, so the last bit is spent waiting awake.</summary>
     private void WaitForNextFrame()
     {
         const double inexact = 0.002;
-        var rate = IsMinimised ? FramesWhileMinimised : App.TargetFrameRate > 0 ? App.TargetFrameRate : RefreshRate * FasterThanScreen;
-        nextShow = Math.Max(nextShow + 1.0 / rate, RealNow - 1.0 / rate);
         while (nextShow - RealNow is > 0 and var left)
             if (left > inexact)
                 Thread.Sleep((int)((left - inexact) * 1000));

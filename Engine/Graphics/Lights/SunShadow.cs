@@ -26,14 +26,15 @@ internal sealed class SunShadow
     private static int Size => GraphicsDevice.Current.IsSoftware && Quality.Current.Shadows == ShadowQuality.Simple ? 1024 : 1536;
 
     private RenderTexture? scenery;
-    private RenderTexture? frame;
+    private RenderTexture? frame, lastFrame;
     private (Vector3 Sun, Vector2 Middle, int Version) drawn;
 
     public void Release()
     {
         scenery?.Release();
         frame?.Release();
-        (scenery, frame) = (null, null);
+        lastFrame?.Release();
+        (scenery, frame, lastFrame) = (null, null, null);
     }
 
     public void Draw(Camera camera, Vector3 towardsSun)
@@ -50,7 +51,8 @@ internal sealed class SunShadow
         var (matrix, middle) = Aim(camera.Transform, towardsSun);
         Shader.Globals.Set(ShaderIds.ViewProjection, matrix);
         var wanted = (towardsSun, middle, SceneRenderer.StillVersion);
-        if (drawn != wanted)
+        var isNew = drawn != wanted;
+        if (isNew)
         {
             Engine.Draw.Target(scenery);
             Engine.Draw.Clear(depth: true, null);
@@ -63,11 +65,19 @@ internal sealed class SunShadow
             return;
         }
 
+        if (GraphicsDevice.Current.IsSoftware)
+        {
+            isNew |= lastFrame == null;
+            lastFrame ??= RenderTexture.Take(Size, Size, depthBits: 24, format: PixelFormat.None);
+            (frame, lastFrame) = (lastFrame, frame);
+        }
         GraphicsDevice.Current.CopyTarget(scenery.Target, frame.Target, withDepth: true);
         Engine.Draw.Target(frame);
         Cast(camera, matrix, SceneShare.Moving);
 
-        Apply(matrix, frame);
+        // Who reads what was just drawn has to wait for the processor's other cores. So figures may have the shadows of the
+        // frame before, as long as the map is the same: that saves a sixth of a frame, and nobody sees it.
+        Apply(matrix, isNew ? frame : lastFrame ?? frame);
     }
 
     /// <summary>The map of this picture, with the shadows of what moves or without them.</summary>

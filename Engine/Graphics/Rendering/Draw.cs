@@ -6,9 +6,14 @@ namespace Engine;
 /// <summary>Draws single meshes at once, for hooks of cameras and effects over the whole picture.</summary>
 public static class Draw
 {
-    private static Mesh? screen;
+    private const int PassWithDepths = 2;
 
-    static Draw() => StaticState.OnRestart(() => (screen, Program) = (null, null));
+    private static readonly int Source = Shader.Id("source"), Depths = Shader.Id("depths");
+
+    private static Mesh? screen;
+    private static Material? copying;
+
+    static Draw() => StaticState.OnRestart(() => (screen, copying, Program) = (null, null, null));
 
     /// <summary>What the last <see cref="Material.Use"/> left; null when its shader does not compile.</summary>
     internal static ShaderProgram? Program { get; set; }
@@ -34,6 +39,27 @@ public static class Draw
 
         Program.SetModel(at);
         GraphicsDevice.Current.Draw(mesh.Handle, firstIndex, indexCount);
+    }
+
+    /// <summary>
+    /// Copies colours and depths between pictures of one size and kind. Where the processor draws, it is drawn too: the
+    /// driver's own way of copying waits until everything else is done, a fifth of a frame.
+    /// </summary>
+    public static void Copy(RenderTexture from, RenderTexture to)
+    {
+        if (GraphicsDevice.Current.IsSoftware)
+            copying ??= Shader.Find("Copy") is { } shader ? new Material(shader) : null;
+        if (copying?.CanDraw(PassWithDepths) != true)
+        {
+            GraphicsDevice.Current.CopyTarget(from.Target, to.Target, withDepth: true);
+            return;
+        }
+        Target(to);
+        Clear(depth: true, null);
+        copying.SetTexture(Source, from);
+        copying.SetTexture(Depths, from.Depth);
+        copying.Use(PassWithDepths);
+        Screen();
     }
 
     /// <summary>Covers the whole target: one triangle whose corners lie at (-1, -1), (-1, 3) and (3, -1) of the picture.</summary>

@@ -133,7 +133,7 @@ internal static class SceneRenderer
             DrawKept(camera, view, picture, kept.Shadow);
             kept.Shown = wanted;
         }
-        GraphicsDevice.Current.CopyTarget(picture.Target, target.Target, withDepth: true);
+        Engine.Draw.Copy(picture, target);
         DrawScene(camera, view, target, SceneShare.Moving);
     }
 
