@@ -11,7 +11,7 @@ internal sealed class FigureLibrary
     /// the same 300 KB would be parsed hundreds of times.
     /// </summary>
     [ThreadStatic]
-    private static Dictionary<string, (string Text, XElement Root)>? lastRead;
+    private static Dictionary<string, (byte[] Bytes, XElement Root)>? lastRead;
 
     private readonly Dictionary<string, ContentElement> bodies;
     private readonly Dictionary<string, ContentElement> parts;
@@ -68,13 +68,13 @@ internal sealed class FigureLibrary
     private static ContentElement? Parse(string file, string name, ContentFaults faults)
     {
         lastRead ??= [];
-        var text = File.ReadAllText(file);
-        if (lastRead.TryGetValue(file, out var last) && last.Text == text)
+        var bytes = File.ReadAllBytes(file);
+        if (lastRead.TryGetValue(file, out var last) && bytes.AsSpan().SequenceEqual(last.Bytes))
             return new ContentElement(last.Root, name, faults);
 
-        var element = ContentElement.Parse(text, name, faults);
+        var element = ContentElement.Parse(File.ReadAllText(file), name, faults);
         if (element is { } parsed)
-            lastRead[file] = (text, parsed.Xml);
+            lastRead[file] = (bytes, parsed.Xml);
         return element;
     }
 }
