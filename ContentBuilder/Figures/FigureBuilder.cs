@@ -21,7 +21,7 @@ public sealed class FigureBuilder : SourceBuilder
 
     public override string Folder => "Models";
 
-    public override int Version => 10;
+    public override int Version => 11;
 
     public override int Effort => 100;
 

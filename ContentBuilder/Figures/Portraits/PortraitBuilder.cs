@@ -18,7 +18,7 @@ public sealed class PortraitBuilder : SourceBuilder
 
     public override string Folder => "Models";
 
-    public override int Version => 3;
+    public override int Version => 4;
 
     public override int Effort => 20;
 

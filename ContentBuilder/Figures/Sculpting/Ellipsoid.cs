@@ -18,6 +18,9 @@ internal sealed class Ellipsoid(Placement placement, Vector3 radii) : Shape
         var scaled = placement.ToLocal(points) * shares;
         var length = scaled.Length();
         var distance = length * (length - Vector256<float>.One) / (scaled * shares).Length();
-        return Pack.Select(Vector256.LessThan(length, Vector256.Create(1e-4f)), Vector256.Create(-Thickness), distance);
+
+        // Along a long axis it would seem deeper than it is anywhere, and a flat one would get holes.
+        var deepest = Vector256.Create(-Thickness);
+        return Pack.Select(Vector256.LessThan(length, Vector256.Create(1e-4f)), deepest, Vector256.Max(distance, deepest));
     }
 }
