@@ -126,9 +126,10 @@ public sealed class CMultiBattleMenu : CMenu
 
     protected override void MenuCloseEnd()
     {
-        base.MenuCloseEnd();
+        // First, because gifts and offers come as soon as no screen is open.
         if (!isFightStarting && !persistentMenuManager.IsExistsAnyMenu())
             mainMenuManager.OpenPartySelectMenu(stage, gameMode, dungeon, difficulty);
+        base.MenuCloseEnd();
     }
 
     private void ShowLastChoices()

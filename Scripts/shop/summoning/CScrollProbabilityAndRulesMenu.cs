@@ -61,8 +61,9 @@ public sealed class CScrollProbabilityAndRulesMenu : CMenu
 
     protected override void MenuCloseEnd()
     {
-        base.MenuCloseEnd();
+        // First, because gifts and offers come as soon as no screen is open.
         mainMenuManager.OpenSummoningMenu(lastSeenScroll);
+        base.MenuCloseEnd();
     }
 
     private void WriteRules()

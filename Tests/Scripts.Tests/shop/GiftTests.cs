@@ -56,6 +56,25 @@ public sealed class GiftTests : IDisposable
         Assert.Contains(game.Player.Heroes.HeroesList, hero => hero.Id == EHeroId.Sprator);
     }
 
+    /// <summary>Behind a screen the calendar would take the keys, and nobody could see it.</summary>
+    [Fact]
+    public void The_calendar_waits_while_one_screen_leads_back_to_another()
+    {
+        var difficulty = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!;
+        var act = difficulty.Chapters.Get(ECampaignChapterId.Chapter1);
+        game.Open(EMenuId.MultiBattleMenu, _ => game.Menus.OpenMultiBattleMenu(act.Stages[0], EGameMode.Campaign, act, difficulty, 0));
+        LeaveFor(EMenuId.PartySelect);
+        game.Open(EMenuId.ScrollRulesAndProbabilities, _ => game.Menus.OpenScrollProbabilitiesAndRulesMenu(EScrollRarity.Common));
+        LeaveFor(EMenuId.SummoningMenu);
+
+        void LeaveFor(EMenuId menu)
+        {
+            game.Run.Press(Key.Escape);
+            game.Run.Run(seconds: 2);
+            Assert.Equal((true, false), (game.Menus.IsCurrentMenu(menu), Window.IsActive));
+        }
+    }
+
     [Fact]
     public void A_day_that_begins_while_the_window_is_open_brings_its_gift_there()
     {
