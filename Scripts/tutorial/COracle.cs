@@ -77,8 +77,16 @@ public sealed class COracle : Component, IInitializable
     /// <summary>From the call that shows it until it is hidden.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>Where the words tell that a click leads on, in pixels.</summary>
-    public Rect HintArea => ((RectTransform)closeText).WorldArea;
+    /// <summary>Where the words tell that a click leads on, in pixels. They pulse to the left, so this is all that they ever take.</summary>
+    public Rect HintArea
+    {
+        get
+        {
+            var area = ((RectTransform)closeText).WorldArea;
+            var width = area.Width / closeText.LocalScale.X * PulseScale;
+            return area with { X = area.X + area.Width - width, Width = width };
+        }
+    }
 
     public void Initialize()
     {
