@@ -26,7 +26,6 @@ internal static class FrameTimes
         var fastest = double.MaxValue;
         var bytes = new long[Frames];
         game.Step();
-        device.Flush();
         var processor = Process.GetCurrentProcess().TotalProcessorTime;
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < Frames; i++)
@@ -40,7 +39,6 @@ internal static class FrameTimes
             fastest = Math.Min(fastest, Stopwatch.GetElapsedTime(start).TotalMilliseconds / FramesTogether);
             start = Stopwatch.GetTimestamp();
         }
-        device.Flush();
         Array.Sort(bytes);
         processor = (Process.GetCurrentProcess().TotalProcessorTime - processor) / Frames;
         Report.Line(name, string.Create(CultureInfo.InvariantCulture,

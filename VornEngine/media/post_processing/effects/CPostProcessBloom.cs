@@ -42,7 +42,7 @@ public class CPostProcessBloom : CPostProcessBase
 
         var height = MathF.Min(input.Height, MostRows) * extractDownsample;
         var extract = RenderTexture.Take((int)(height / input.Height * input.Width), (int)height, format: CRenderTexture.DefaultFormat);
-        CGraphics.Blit(input, extract, material, 0, clearTarget: true);
+        CGraphics.Blit(input, extract, material, 0, clearTarget: false);
         blur.Apply(extract);
         extract.Release();
         composeData[0] = new SComposeData(Intensity, ToLinear(bloomIntensity));

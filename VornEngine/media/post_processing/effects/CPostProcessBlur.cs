@@ -40,14 +40,14 @@ public class CPostProcessBlur : CPostProcessBase, IContentCheck
         for (var k = 0; k < downsampleIterations; k++)
         {
             var smaller = cachedTextures[k] = RenderTexture.Take(width, height, format: CRenderTexture.DefaultFormat);
-            Blit(result, smaller, material, Shrink, clearTarget: true);
+            Blit(result, smaller, material, Shrink, clearTarget: false);
             result = smaller;
             (width, height) = (width / 2, height / 2);
         }
         for (var k = downsampleIterations - 2; k >= 0; k--)
         {
             var larger = cachedTextures[k]!;
-            Blit(result, larger, material, Grow, clearTarget: true);
+            Blit(result, larger, material, Grow, clearTarget: false);
             result.Release();
             cachedTextures[k + 1] = null;
             result = larger;

@@ -18,7 +18,8 @@ public sealed class CPostProcessBlurForDoF : CPostProcessBlur
 
     protected override void Blit(RenderTexture source, RenderTexture destination, Material mat, int materialPass, bool clearTarget)
     {
-        CGraphics.SetActiveRenderTextureAndClear(destination, clearTarget, clearDepth: true);
+        // Its mesh leaves the middle open.
+        CGraphics.SetActiveRenderTextureAndClear(destination, clearTarget: true, clearDepth: true);
         CGraphics.DrawMesh(dofBlitMesh!, source, mat, materialPass);
     }
 
