@@ -52,6 +52,9 @@ public sealed class WindowHost : Host
         device = new WindowDevice();
     }
 
+    /// <summary>Whether mouse, keyboard and gamepad of the system count. Tests bring their own.</summary>
+    public bool ReadsDevices { get; init; } = true;
+
     public override string Title
     {
         get => title;
@@ -91,7 +94,8 @@ public sealed class WindowHost : Host
         Raylib.PollInputEvents();
         wantsToClose |= Raylib.WindowShouldClose();     // it is told only once, and events are read more often than asked for
         device.ReadSize();
-        input.Read(Width, Height);
+        if (ReadsDevices)
+            input.Read(Width, Height);
         ShowCursor();
         if (Screen.KeepAwake)
             screenSaver.HoldOff(RealNow);

@@ -4,6 +4,7 @@ namespace Engine;
 public static class Windowed
 {
     /// <inheritdoc cref="Headless.Start"/>
-    public static GameRun Start(int width, int height, string scene = "", Action<Container>? bindings = null, ContentSource? content = null) =>
-        new(new WindowHost("Test", width, height), scene, bindings, content);
+    /// <param name="readsDevices">Whether the system's own mouse counts too. It may move at any moment, and a test's click is lost.</param>
+    public static GameRun Start(int width, int height, string scene = "", Action<Container>? bindings = null, ContentSource? content = null, bool readsDevices = false) =>
+        new(new WindowHost("Test", width, height) { ReadsDevices = readsDevices }, scene, bindings, content);
 }

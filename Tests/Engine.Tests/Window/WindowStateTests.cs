@@ -6,7 +6,7 @@ public sealed class WindowStateTests
     [WindowFact]
     public void The_pointer_comes_back_where_it_was_hidden_or_locked()
     {
-        using var game = Windowed.Start(640, 360);
+        using var game = Windowed.Start(640, 360, readsDevices: true);
         game.Resize(500, 300);    // so that the pointer is not in the middle, where the window library likes to put it
         game.Step();
         var pointer = InputDevices.Mouse["position"];
