@@ -91,10 +91,10 @@ public sealed partial class CQrTranslation
     public string GetShopOfferName(EShopOfferId shopOfferId) => GetText($"ShopOffer.{(int)shopOfferId}.Name");
 
     /// <summary>An offer of a time without adverts is named with its length.</summary>
-    public string GetShopOfferName(EShopOfferId shopOfferId, IReward reward)
+    public string GetShopOfferName(CShopOffer shopOffer)
     {
-        var name = GetShopOfferName(shopOfferId);
-        if (reward is not CNoAdsReward noAds)
+        var name = GetShopOfferName(shopOffer.Id);
+        if (shopOffer.Reward is not CNoAdsReward noAds)
             return name;
 
         var duration = noAds.GetDurationDays() >= 1

@@ -14,6 +14,9 @@ public abstract class CLoadingBundleBase(CBundleInfo bundleInfo)
     public abstract float DownloadProgress { get; }
     public abstract float LoadProgress { get; }
 
+    /// <summary>The result for a bundle that does not open.</summary>
+    protected abstract EBundleLoadResult OpenError { get; }
+
     /// <summary>Ends when the bundle is on this machine, or when it is not coming.</summary>
     public abstract IEnumerator Download();
 
@@ -22,7 +25,7 @@ public abstract class CLoadingBundleBase(CBundleInfo bundleInfo)
         SetResult(EBundleLoadResult.Running);
         if (!BundleInfo.IsLoaded)
             yield return Open();
-        SetResult(BundleInfo.IsLoaded ? EBundleLoadResult.Done : EBundleLoadResult.InvalidBundle);
+        SetResult(BundleInfo.IsLoaded ? EBundleLoadResult.Done : OpenError);
     }
 
     public virtual void Abort() => SetResult(EBundleLoadResult.Aborted);
@@ -44,6 +47,7 @@ public sealed class CLoadingBundleLocal(CBundleInfo bundleInfo) : CLoadingBundle
 
     public override float DownloadProgress => 1;
     public override float LoadProgress => request?.Progress ?? 0;
+    protected override EBundleLoadResult OpenError => EBundleLoadResult.InvalidBundle;
 
     public override IEnumerator Download()
     {
@@ -65,6 +69,9 @@ public sealed class CLoadingBundleWeb(CBundleInfo bundleInfo, string downloadUrl
 
     public override float DownloadProgress => webRequest?.Progress ?? 0;
     public override float LoadProgress => BundleInfo.IsLoaded ? 1 : 0;
+
+    /// <summary>An invalid one was refused when it came.</summary>
+    protected override EBundleLoadResult OpenError => EBundleLoadResult.UnpackFailed;
 
     public override IEnumerator Download()
     {

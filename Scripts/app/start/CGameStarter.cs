@@ -47,7 +47,7 @@ public sealed class CGameStarter : Component
             yield return Open(request);
             error = request.Error;
             if (error != EBundleLoadResult.None)
-                CDebug.LogFatal($"Core bundle load error - {error}, {request.PadError}!");
+                CDebug.LogFatal($"Core bundle load error - {error}, {request.PadError}!", ELogCategory.Ventry);
         }
         if (error != EBundleLoadResult.None)
         {

@@ -62,9 +62,16 @@ public sealed class CServerConnection(
         if (firebaseAuth.IsSignedIn)
             yield break;
 
+        CDebug.Log("!IsSignedIn", ELogCategory.Wisp);
         yield return firebaseAuth.SignInAnonymously();
-        if (firebaseAuth.IsSignedIn)
-            analytics.SignedIn(firebaseAuth.IsAnonymous);
+        if (!firebaseAuth.IsSignedIn)
+        {
+            CDebug.LogError("!IsSignedIn Anonymously", ELogCategory.Wisp);
+            yield break;
+        }
+
+        CDebug.Log("IsSignedIn", ELogCategory.Wisp);
+        analytics.SignedIn(firebaseAuth.IsAnonymous);
     }
 
     private void TakeOver(CConnectHitResponse reply, CConnectionResult result, Action<string> updateInfoText)

@@ -28,7 +28,7 @@ public class CShopItem : Component
     public virtual CShopItem Init(CShopOffer shopOffer)
     {
         (ShopOffer, ItemPrice) = (shopOffer, Object.GetInChildren<CShopItemPrice>()!);
-        ItemName.Text = Translation.GetShopOfferName(shopOffer.Id);
+        ItemName.Text = Translation.GetShopOfferName(shopOffer);
         itemDecorImage?.SetActive(shopOffer.ShowItemDecorBg);
         if (itemIcon != null)
         {

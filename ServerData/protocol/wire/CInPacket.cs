@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using VornEngine;
 
 namespace ServerData;
 
@@ -43,6 +44,7 @@ public sealed class CInPacket(CBufferManager pBufferManager) : CPacketBase(pBuff
     public byte[] GetMergedData()
     {
         var merged = new byte[GetDataLenght()];
+        CDebug.LogWarning($"CInPacket.GetMergedData {merged.Length} {Buffers.Count}");
         for (var i = 0; i < Buffers.Count; i++)
             Buffers[i].AsSpan(0, GetLengthInBuffer(i, merged.Length)).CopyTo(merged.AsSpan(i * CSettings.BUFFER_BLOCK_SIZE));
         return merged;
