@@ -7,12 +7,11 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
     protected override CHitResponseBase Answer(CEndFightHitRequest request, Player player)
     {
         // A repeated report of a fight that is over already gets the same answer once more, and nothing else.
-        var isArena = request.FightResultInfo.GameMode == EGameMode.Arena;
         if (player.Fights.Started is { } fight)
             End(fight, request, player);
         else
             Refusal.Unless(request.IsRetry);
-        return new CEndFightHitResponse(player.Mission.ToRecord(), isArena ? player.League.ToRecord() : null, player.Fights.RewardsSeed);
+        return new CEndFightHitResponse(player.Mission.ToRecord(), player.League.ToRecord(), player.Fights.RewardsSeed);
     }
 
     private static void End(StartedFight fight, CEndFightHitRequest request, Player player)

@@ -73,6 +73,18 @@ public sealed class LeagueTests
         void Wait(int seconds) => player.Ask<CFastForwardDebugHitResponse>(new CFastForwardDebugHitRequest(seconds));
     }
 
+    [Fact]
+    public void Fights_elsewhere_tell_of_the_league_too()
+    {
+        using var server = new TestServer(new ServerOptions { Folder = "", IsDeveloper = true });
+        var player = ConnectToArena(server);
+
+        player.Start(StagePlace.First, Hero);
+        var answer = player.Ask<CEndFightHitResponse>(Play.End(StagePlace.First, [Hero]));
+
+        Assert.Equal(CDivisionsConfig.LowestDivision, answer.LeagueTransportData!.CurrentLeague);
+    }
+
     internal static Player PlayerIn(EDivisionId division)
     {
         var player = new Player { Now = new Moment((20_000L * Day) - Minute, Day, null) };
