@@ -8,6 +8,7 @@ namespace Client;
 /// <summary>The menus of a fight: the pause, the result and what follows from it. The back key pauses the fight and lets it go on.</summary>
 public class CGameMenuManager : CQrMenuManager
 {
+    private const float PanelMoveDelay = 0.1f;
     private const float PanelMoveDuration = 0.5f;
     private const float CurtainAlpha = 0.7f;
     private const float CurtainSeconds = 0.7f;
@@ -27,6 +28,8 @@ public class CGameMenuManager : CQrMenuManager
     private CHud hud = null!;
     private CCurrencyFieldsManager currencyFieldsManager = null!;
     private CPlayer player = null!;
+    private CPlayTimeCounter playTimeCounter = null!;
+    private CQrFirebaseCrashlytics crashlytics = null!;
 
     /// <summary>Menus that leave nothing of the fight to be seen.</summary>
     private int countOpaqueMenus;
@@ -57,7 +60,8 @@ public class CGameMenuManager : CQrMenuManager
         currencyFieldsManager.OverrideCurrencyFields(
             ECurrencyId.Hc, player.CurrentFightInfo.PlayerGameMode == EGameMode.Arena ? ECurrencyId.ArenaEnergy : ECurrencyId.Energy);
         // The rewards fly into it.
-        Tweens.MoveAnchoredY((RectTransform)currencyFieldsManager.Transform, shownTopPanelPosition, PanelMoveDuration).Unscaled();
+        if (rewards.Count > 0)
+            Tweens.MoveAnchoredY((RectTransform)currencyFieldsManager.Transform, shownTopPanelPosition, PanelMoveDuration).Delay(PanelMoveDelay).Unscaled();
         GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!.Init(rewards, dungeon, stageIndex, countStars, fightFinishType, heroes, isNewCompletedStage, this);
         isFightOver = true;
         hud.SetVisible(false);
@@ -73,7 +77,8 @@ public class CGameMenuManager : CQrMenuManager
         return GetMenu<CStreakProtectionMenu>(EMenuId.StreakProtection)!;
     }
 
-    public void ShowDefeatStageHintTable() => defeatTableHint.Show(GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!, this);
+    /// <param name="onComplete">Called once it is gone again.</param>
+    public void ShowDefeatStageHintTable(Action onComplete) => defeatTableHint.Show(GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!, this, onComplete);
 
     /// <summary>The first fight cannot be won. Its last words lead to the main menu.</summary>
     public virtual void ShowFirstFightTutorialCurtain()
@@ -104,9 +109,20 @@ public class CGameMenuManager : CQrMenuManager
 
     protected override void OnUpdate() => player.PlayTimeRewards.TryUpdateNextTimeRewardIndex();
 
+    /// <summary>The fight goes on behind other windows, but that is no time of play.</summary>
+    protected override void OnFocus(bool hasFocus) => CountPlayTime(hasFocus, "focus");
+
+    protected override void OnPause(bool isPaused) => CountPlayTime(!isPaused, "activity");
+
+    private void CountPlayTime(bool isPlaying, string reason)
+    {
+        crashlytics.Log($"Fight, {reason}: {isPlaying}");
+        playTimeCounter.SetActiveCalculatedPlayTime(isPlaying);
+    }
+
     private void Ctor(
         CGameplayCamera camera, CInputActions inputActions, CPersistentMenuManager persistentMenuManager, CSceneManager sceneManager, CHud hud, CPlayer player,
-        CPlayTimeCounter playTimeCounter, CCurrencyFieldsManager currencyFieldsManager)
+        CPlayTimeCounter playTimeCounter, CCurrencyFieldsManager currencyFieldsManager, CQrFirebaseCrashlytics crashlytics)
     {
         this.camera = camera;
         this.persistentMenuManager = persistentMenuManager;
@@ -114,9 +130,9 @@ public class CGameMenuManager : CQrMenuManager
         this.hud = hud;
         this.currencyFieldsManager = currencyFieldsManager;
         this.player = player;
+        this.playTimeCounter = playTimeCounter;
+        this.crashlytics = crashlytics;
         Listen(inputActions.Menu.Cancel.Started, OnBack);
-        // The fight goes on behind other windows, but that is no time of play.
-        Listen(App.FocusChanged, playTimeCounter.SetActiveCalculatedPlayTime);
     }
 
     /// <summary>Dialogs lie over everything, so they go first. A result has to be answered by one of its buttons.</summary>

@@ -16,11 +16,13 @@ public sealed class CDefeatTableHint : Component
 
     private CFightResultMenu fightResultMenu = null!;
     private CGameMenuManager gameMenuManager = null!;
+    private Action onComplete = null!;
     private bool isActive;
 
-    public void Show(CFightResultMenu fightResultMenu, CGameMenuManager gameMenuManager)
+    /// <param name="onComplete">Called once it is gone again.</param>
+    public void Show(CFightResultMenu fightResultMenu, CGameMenuManager gameMenuManager, Action onComplete)
     {
-        (this.fightResultMenu, this.gameMenuManager, isActive) = (fightResultMenu, gameMenuManager, true);
+        (this.fightResultMenu, this.gameMenuManager, this.onComplete, isActive) = (fightResultMenu, gameMenuManager, onComplete, true);
         Object.SetActive(true);
         Move(endPositionX, ShowSeconds);
         Run(HideLater());
@@ -29,7 +31,11 @@ public sealed class CDefeatTableHint : Component
     public void Hide()
     {
         isActive = false;
-        Move(startPositionX, HideSeconds).OnComplete(() => Object.SetActive(false));
+        Move(startPositionX, HideSeconds).OnComplete(() =>
+        {
+            Object.SetActive(false);
+            onComplete();
+        });
     }
 
     protected override void OnCreate() => button.Click.Add(OpenHints);

@@ -42,7 +42,8 @@ public sealed partial class CFightResultMenu
         for (var seconds = countWaitSeconds; seconds >= 0; seconds--)
         {
             nextBattleStartsText.Text = translation.GetText("NextBattleStartsIn", seconds);
-            yield return Wait.RealSeconds(1);
+            if (seconds > 0)
+                yield return Wait.RealSeconds(1);
         }
 
         run.TryRefillEnergy();

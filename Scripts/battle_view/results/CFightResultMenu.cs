@@ -91,23 +91,30 @@ public sealed partial class CFightResultMenu : CMenu
         rewards.ForEach(fightRewards.Claim);
         RefreshButtons();
         TryShowTutorial();
-        gameMenuManager.CompleteTaskTable?.TryShowCompleteTasks();
         if (FightFinishType == EFightFinishType.Lose && !player.Tutorial.IsActive)
             ShowDefeatHints();
+        else
+            ShowCompletedTasks();
     }
 
-    /// <summary>The first defeat on a new stage leads to the hints, later ones only offer them.</summary>
+    private void ShowCompletedTasks() => gameMenuManager.CompleteTaskTable?.TryShowCompleteTasks();
+
+    /// <summary>The first defeat on a new stage leads to the hints, later ones only offer them before anything else is told.</summary>
     private void ShowDefeatHints()
     {
-        if (FightInfo.CountDefeatNewStages == 1 && player.LevelProgress.CanShowDefeatStageHits && FightInfo.PlayerGameMode != EGameMode.Arena)
+        var isFirst = FightInfo.CountDefeatNewStages == 1 && player.LevelProgress.CanShowDefeatStageHits && FightInfo.PlayerGameMode != EGameMode.Arena;
+        if (!isFirst && MultiBattle == null)
         {
-            SetInteractable(false);
-            gameMenuManager.OpenDefeatStageHintMenu();
+            gameMenuManager.ShowDefeatStageHintTable(ShowCompletedTasks);
+            return;
         }
-        else if (MultiBattle == null)
-        {
-            gameMenuManager.ShowDefeatStageHintTable();
-        }
+
+        ShowCompletedTasks();
+        if (!isFirst)
+            return;
+
+        SetInteractable(false);
+        gameMenuManager.OpenDefeatStageHintMenu();
     }
 
     private void Ctor(

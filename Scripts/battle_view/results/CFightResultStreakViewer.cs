@@ -43,7 +43,7 @@ public sealed class CFightResultStreakViewer : Component
         MoveFrame(oldStep);
         if (oldStep == Arena.WinStreak)
         {
-            PulseCurrentWinStreak();
+            PulseCurrentWinStreak(null);
         }
         else if (isWin)
         {
@@ -53,7 +53,7 @@ public sealed class CFightResultStreakViewer : Component
         {
             fightResultMenu.SetActiveStreakProtectionButton(true);
             fightResultMenu.SetInteractable(false);
-            MoveToCurrentWinStreak(ShowProtectedMenu);
+            MoveToCurrentWinStreak(() => this.Timer(ShowProtectedMenu, MoveDelay));
         }
     }
 
@@ -68,11 +68,8 @@ public sealed class CFightResultStreakViewer : Component
     }
 
     public void MoveToCurrentWinStreak(Action? onComplete) =>
-        Tweens.MoveLocalX(currentFrameStreakTransform, PositionOf(Arena.WinStreak), MoveSeconds).Delay(MoveDelay).OnComplete(() =>
-        {
-            PulseCurrentWinStreak();
-            onComplete?.Invoke();
-        });
+        Tweens.MoveLocalX(currentFrameStreakTransform, PositionOf(Arena.WinStreak), MoveSeconds).Delay(MoveDelay)
+            .OnComplete(() => PulseCurrentWinStreak(onComplete));
 
     private void OnSuccessPaymentAction()
     {
@@ -82,8 +79,9 @@ public sealed class CFightResultStreakViewer : Component
 
     private void Ctor(CPlayer player) => this.player = player;
 
-    private void PulseCurrentWinStreak() =>
-        Tweens.Scale(streaksText[Arena.WinStreak].Transform, PulseScale, PulseSeconds).Ease(Ease.InOutSine).Loops(PulseSteps, Loop.Yoyo);
+    private void PulseCurrentWinStreak(Action? onComplete) =>
+        Tweens.Scale(streaksText[Arena.WinStreak].Transform, PulseScale, PulseSeconds).Ease(Ease.InOutSine).Loops(PulseSteps, Loop.Yoyo)
+            .OnComplete(() => onComplete?.Invoke());
 
     private void MoveFrame(int step) =>
         currentFrameStreakTransform.LocalPosition = currentFrameStreakTransform.LocalPosition with { X = PositionOf(step) };
