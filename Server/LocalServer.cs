@@ -12,9 +12,14 @@ public sealed class LocalServer : IDisposable
 {
     private readonly GameThread game;
     private readonly RequestListener listener;
+    private readonly bool isDeveloper;
+
+    /// <summary>By how many milliseconds the last developer who has connected wants all answers held back.</summary>
+    private int fakeDelay;
 
     private LocalServer(ServerOptions options)
     {
+        isDeveloper = options.IsDeveloper;
         var keys = CCipherKeyStore.Open(options.Folder);
         game = new GameThread(options, new CSignInTickets(keys));
         listener = new RequestListener(options, new CServerCrypt(keys.R1, keys.R2, keys.R3, keys.R4), Answer);
@@ -44,9 +49,12 @@ public sealed class LocalServer : IDisposable
 
     private async Task<CHitResponseBase?> Answer(CHitRequestBase request)
     {
+        if (isDeveloper && request is CConnectHitRequest { ConnectionData: { } wishes })
+            fakeDelay = Math.Max(0, wishes.FakeDelayTimeInMs);
+
         var faults = Faults.Concerns(request.HitId) ? Faults : new ServerFaults();
         var response = faults.Error == EErrorState.None ? await game.Handle(request) : request.Fail(faults.Error);
-        await Task.Delay(faults.Delay);
+        await Task.Delay(faults.Delay + TimeSpan.FromMilliseconds(fakeDelay));
         return faults.IsSilent ? null : response;
     }
 }

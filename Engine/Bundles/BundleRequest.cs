@@ -37,12 +37,7 @@ public sealed class BundleRequest(string addressOrPath, Hash128 version, uint ch
     public void Send() => BackgroundWork.Run(async () =>
     {
         var (result, error) = await Run().ConfigureAwait(false);
-        App.Post(() =>
-        {
-            if (result != RequestResult.Success && !stop.IsCancellationRequested)
-                EngineLog.Write(LogType.Warning, $"the bundle {addressOrPath} cannot be fetched: {error}");
-            (Progress, Error, Result) = (1, error, result);
-        });
+        App.Post(() => (Progress, Error, Result) = (1, error, result));
     });
 
     public void Abort() => stop.Cancel();

@@ -79,15 +79,20 @@ public sealed class CLoadingBundleWeb(CBundleInfo bundleInfo, string downloadUrl
         webRequest.Send();
         yield return webRequest;
 
-        if (!Failed)
+        // Nobody wants it any more.
+        if (Failed)
+            yield break;
+
+        var (result, fault) = webRequest.Result switch
         {
-            SetResult(webRequest.Result switch
-            {
-                RequestResult.Success => EBundleLoadResult.Downloaded,
-                RequestResult.DataError => EBundleLoadResult.InvalidBundle,
-                _ => EBundleLoadResult.NetworkError,
-            });
-        }
+            RequestResult.Success => (EBundleLoadResult.Downloaded, null),
+            RequestResult.DataError => (EBundleLoadResult.InvalidBundle, webRequest.Error),
+            var other => (EBundleLoadResult.NetworkError,
+                $"{other == RequestResult.ConnectionError} | {other == RequestResult.ProtocolError} | {webRequest.Error}"),
+        };
+        if (fault != null)
+            CDebug.LogWarning($"Error when loading bundle from {downloadUrl} e:'{fault}'");
+        SetResult(result);
     }
 
     public override void Abort()

@@ -11,7 +11,7 @@ internal static class CTargetChoice
     {
         var ordered = targets.OrderByDescending(agent => agent.DataController.HeroPower).ToList();
         if (ordered.Count == 0)
-            sb.Append("\n\tNone");
+            sb.Append("\n\tNone.");
         for (var i = 0; i < ordered.Count; i++)
             sb.Append($"\n\t{i} - ({ordered[i].DataController.HeroPower}) {ordered[i].Name}");
         return ordered.FirstOrDefault();
