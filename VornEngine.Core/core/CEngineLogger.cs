@@ -24,7 +24,7 @@ public class CEngineLogger<TCategory> : CLogger<TCategory> where TCategory : str
     }
 }
 
-/// <summary>The logger that the game and its server install.</summary>
+/// <summary>The logger that the game installs.</summary>
 public sealed class CQrEngineLogger : CEngineLogger<ELogCategory>
 {
 }

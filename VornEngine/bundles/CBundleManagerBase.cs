@@ -15,7 +15,7 @@ public abstract class CBundleManagerBase : Component
     private Dictionary<int, CBundleInfo>? bundlesDb;
 
     /// <summary>Read when somebody asks for the first time, because the content may still be on its way before.</summary>
-    protected IReadOnlyDictionary<int, CBundleInfo> Bundles => bundlesDb ??= DoInit().ToDictionary(bundle => bundle.Id, bundle => new CBundleInfo(bundle));
+    protected IReadOnlyDictionary<int, CBundleInfo> Bundles => bundlesDb ??= ReadTable();
 
     /// <summary>Lets the bundles come onto this machine, one after the other, with those that they name. Nothing is opened yet.</summary>
     public virtual CBundleRequest LoadBundles(int[] pBundles, bool pSimultaneousDownload)
@@ -117,6 +117,17 @@ public abstract class CBundleManagerBase : Component
     protected abstract IEnumerable<CAssetBundleBase> DoInit();
 
     protected virtual string GetBundleName(int pId) => Bundles.TryGetValue(pId, out var info) ? info.VornBundle.Name : $"{pId}";
+
+    private Dictionary<int, CBundleInfo> ReadTable()
+    {
+        var bundles = DoInit().ToDictionary(bundle => bundle.Id, bundle => new CBundleInfo(bundle));
+        if (CConfigVorn.Instance is { UseBundles: false })
+        {
+            foreach (var closed in bundles.Values.Where(bundle => !bundle.IsLoaded).Select(bundle => bundle.VornBundle))
+                Bundle.OpenNow(closed.StreamingAssetsPath, closed.Crc);
+        }
+        return bundles;
+    }
 
     /// <summary>What has come with the game opens when it is asked for, even if nobody has said so before.</summary>
     private Bundle? FindOpen(int id)

@@ -29,6 +29,7 @@ public sealed class CGameStarter : Component
 
     protected override void OnStart()
     {
+        CDebug.Init(new CQrEngineLogger());
         firebase = CQrFirebase.Create();
         analytics = new CAnalytics(firebase.Analytics);
         Run(Begin());

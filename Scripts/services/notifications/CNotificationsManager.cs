@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -106,7 +107,11 @@ public sealed class CNotificationsManager : Component
 
     private void Set(EId id, long seconds)
     {
-        if (settings.NotificationsEnabled.Value)
-            pending.Add(id, Now + seconds);
+        if (!settings.NotificationsEnabled.Value)
+            return;
+
+        if (CConfigVorn.Instance is { EnableLogs: true })
+            CDebug.Log(string.Create(CultureInfo.InvariantCulture, $"Set Notification in {seconds} int time {CUtils.GetUnixDateTime(Now + seconds)} data {id}"));
+        pending.Add(id, Now + seconds);
     }
 }

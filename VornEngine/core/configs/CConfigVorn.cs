@@ -9,13 +9,13 @@ public sealed class CConfigVorn : CScriptableSingleton<CConfigVorn>
     [Authored] public string[] NonBundledScenes = [];
     [Authored] public bool BundleEditMode;
 
-    /// <summary>Without bundles, assets are loaded from their files and every bundle counts as loaded.</summary>
+    /// <summary>Else nothing is downloaded or waited for: all bundles are open from the start.</summary>
     [Authored] public bool UseBundles = true;
 
     /// <summary>Downloads nothing.</summary>
     [Authored] public bool BundleOfflineMode = true;
 
-    /// <summary>Takes bundles of the store from there; else they are downloaded like others.</summary>
+    /// <summary>For the stores of phones, which bring bundles themselves. Nothing comes that way here.</summary>
     [Authored] public bool AllowBundlePAD = true;
 
     [Authored] public bool AutoStartAntiPink;
