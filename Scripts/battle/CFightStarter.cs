@@ -117,7 +117,10 @@ public sealed class CFightStarter(
                 if (isMissionCompleted)
                     player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
                 if (isPartyChosen && run != null)
+                {
                     SaveRun(stage, request);
+                    ReportRun(stage, request, run);
+                }
                 Report(stage, request, wasCompleted);
             })
             .ErrorCallback(OnRefusal)
@@ -147,6 +150,10 @@ public sealed class CFightStarter(
             return mode.MultiBattleData!;
         }
     }
+
+    private void ReportRun(CStage stage, CStartFightHitRequest request, CMultiBattleSettings run) => analytics.MultiBattleStart(
+        request.GameMode, request.DifficultyId, ((CFixedStage)stage).Dungeon, stage.Index, run.MaxCountFights, run.UseCrystalsToAutoRefillEnergy,
+        run.StopMultiBattleWhenYouLoseFight, run.StopMultiBattleWhenAllHeroesReachMaxLevel, run.CountQueueHeroes);
 
     private void Report(CStage stage, CStartFightHitRequest request, bool wasCompleted)
     {

@@ -23,6 +23,7 @@ public sealed partial class CHeroesMenu : CMenu
     private CPlayer player = null!;
     private CQrTranslation translation = null!;
     private CMainMenuManager mainMenuManager = null!;
+    private CPersistentMenuManager persistentMenuManager = null!;
     private CCurrencyFieldsManager currencyFieldsManager = null!;
     private EItemType currItemType = EItemType.Weapon;
 
@@ -73,6 +74,8 @@ public sealed partial class CHeroesMenu : CMenu
         Listen(tabsManager.Tabs[(int)ETab.Upgrade].OnOpened, () => stage.MakeRoom(isWide: true));
         Listen(tabsManager.Tabs[(int)ETab.Upgrade].OnOpened, TryTeachRankUp);
         Listen(tabsManager.Tabs[(int)ETab.Upgrade].OnClosed, () => stage.MakeRoom(isWide: false));
+        foreach (var tab in tabsManager.Tabs)
+            Listen(tab.Button.Click, persistentMenuManager.ResetAllMenus);
         heroStatsButton.Click.Add(ShowHeroStatsMenu);
         heroPowerButton.Click.Add(ShowHeroStatsMenu);
 
@@ -269,14 +272,17 @@ public sealed partial class CHeroesMenu : CMenu
     private void ExplainLock(bool isUnlocked, int level)
     {
         if (!isUnlocked)
-            mainMenuManager.OpenNotEnoughPlayerLevelMenu(level);
+            mainMenuManager.OpenNotEnoughPlayerLevelMenu(level).SetSourceMenu(Id);
     }
 
-    private void Ctor(CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager, CCurrencyFieldsManager currencyFieldsManager)
+    private void Ctor(
+        CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager, CPersistentMenuManager persistentMenuManager,
+        CCurrencyFieldsManager currencyFieldsManager)
     {
         this.player = player;
         this.translation = translation;
         this.mainMenuManager = mainMenuManager;
+        this.persistentMenuManager = persistentMenuManager;
         this.currencyFieldsManager = currencyFieldsManager;
         Listen(mainMenuManager.OnMenuClosedCallback, RefreshItems);
     }

@@ -26,7 +26,7 @@ public sealed partial class CHeroesCollection
 
     [Authored] private Label? partyPowerText;
 
-    /// <summary>How many heroes the player has.</summary>
+    /// <summary>How many heroes the player has, and may have.</summary>
     [Authored] private Label? countText;
 
     /// <summary>Screens that have it also begin with the last party.</summary>
@@ -144,7 +144,7 @@ public sealed partial class CHeroesCollection
     {
         heroes = [.. player.Heroes.HeroesList];
         if (countText != null)
-            countText.Text = CNumbers.Get(heroes.Length);
+            countText.Text = $"{CNumbers.Get(heroes.Length)}/{CNumbers.Get(CHeroesConfig.MaxPlayerHeroesSlots)}";
     }
 
     /// <summary>The last party is there before the cells know the grid, so that they do not tell it about every hero.</summary>

@@ -42,7 +42,7 @@ public sealed class CMultiBattleCompleteSubMenu : Component
 
         countBattlesCompleteText.Text = $"{CNumbers.Get(run.CurrentCountFights)}/{CNumbers.Get(run.MaxCountFights)}";
         countWinBattlesText.Text = $"{CNumbers.Get(run.CountWinBattles)}/{CNumbers.Get(run.CurrentCountFights)}";
-        countUsedEnergyText.Text = $"{CNumbers.Get(run.CountEnergyUsed)} {CTextIcons.Tag("EnergyIcon")}";
+        countUsedEnergyText.Text = $"{CTextIcons.Tag("EnergyIcon")} {CNumbers.Get(run.CountEnergyUsed)}";
         totalTimeText.Text = Write(run.TotalPlayTimeSeconds);
         averageTimeText.Text = Write(run.GetAverageTimeSeconds());
         ShowRewards(run);

@@ -170,7 +170,9 @@ public sealed partial class CUpgradeHeroTable : Component
             case EHeroUpgradeResult.HeroCannotBeUsed: tooltipManager.GameModesTooltips.HeroWillJoinLater(); break;
             case EHeroUpgradeResult.NothingGiven: tooltipManager.UpgradeTooltips.DidNotUseAnyItems(); break;
             case EHeroUpgradeResult.NotEnoughGiven: tooltipManager.UpgradeTooltips.DidNotSacrificeEnough(missing); break;
-            case EHeroUpgradeResult.PlayerLevelTooLow: menuManager.OpenNotEnoughPlayerLevelMenu(CPlayerLevelConfig.HeroRankUpUnlockedPlayerLevel); break;
+            case EHeroUpgradeResult.PlayerLevelTooLow:
+                menuManager.OpenNotEnoughPlayerLevelMenu(CPlayerLevelConfig.HeroRankUpUnlockedPlayerLevel).SetSourceMenu(EMenuId.HeroesMenu);
+                break;
             default: RefreshHeroesList(); break;
         }
     }

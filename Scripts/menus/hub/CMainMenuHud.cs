@@ -59,8 +59,8 @@ public sealed class CMainMenuHud : Component
     {
         traderButtonMarker.Init(menus.CanShowTraderMarker);
         shopButtonMarker.Init(() => !menus.IsActive() && player.TreasureMap.CanClaimFirstReward() && player.LevelProgress.IsTreasureMapUnlocked);
-        RefreshTraderLevelLockIcon(player.LevelProgress.Level);
-        Listen(menus.PlayerProgress.OnLevelUp, RefreshTraderLevelLockIcon);
+        ShowTraderLock(player.LevelProgress.Level);
+        Listen(menus.PlayerProgress.OnLevelUp, OnLevelUp);
     }
 
     /// <summary>New goods come with time.</summary>
@@ -77,12 +77,14 @@ public sealed class CMainMenuHud : Component
             starterPackButtons[i].Refresh(packs[i]);
     }
 
-    private void RefreshTraderLevelLockIcon(int level)
+    private void OnLevelUp(int level)
     {
         if (level == CPlayerLevelConfig.TraderUnlockedPlayerLevel)
             player.NoticeMarkerController.ShowMarker(EMenuMarkerId.FreeTraderOffersRefresh);
-        traderImageIcon.SetActive(level < CPlayerLevelConfig.TraderUnlockedPlayerLevel);
+        ShowTraderLock(level);
     }
+
+    private void ShowTraderLock(int level) => traderImageIcon.SetActive(level < CPlayerLevelConfig.TraderUnlockedPlayerLevel);
 
     private void Ctor(CMainMenuManager menus, CPlayer player, CMissionClaimer missionClaimer)
     {

@@ -33,6 +33,13 @@ public sealed class COptionsMenu : CMenu
         base.MenuCloseStart();
     }
 
+    /// <summary>The next opening begins with the settings again.</summary>
+    protected override void MenuCloseEnd()
+    {
+        base.MenuCloseEnd();
+        (settingsTab.IsOn, profileTab.IsOn) = (true, false);
+    }
+
     protected override void OnQuit()
     {
         if (IsActive)

@@ -31,7 +31,7 @@ public sealed class CShopOfferConfig : CConfig<EShopOfferId>
     public bool IsUnlock(CPlayer player) => Id switch
     {
         EShopOfferId.CrystalShop_TreasureMap => player.LevelProgress.IsTreasureMapUnlocked,
-        EShopOfferId.CrystalShop_RewardedVideo_Gold => player.LevelProgress.IsTraderUnlocked,
+        EShopOfferId.CrystalShop_RewardedVideo_Gold => player.LevelProgress.CanClaimTraderRewardedVideoReward,
         _ => player.LevelProgress.Level >= unlockOnPlayerLevel,
     };
 }

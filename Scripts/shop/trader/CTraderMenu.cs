@@ -22,6 +22,9 @@ public sealed class CTraderMenu : CMenu
     [Authored] private Label refreshOffersButtonCostText = null!;
     [Authored] private CRewardedVideoButton rewardedVideoButton = null!;
 
+    /// <summary>Of the video button, while a video brings nothing new.</summary>
+    [Authored] private Material grayScaleMaterial = null!;
+
     /// <summary>The goods of the next hour are there.</summary>
     [Authored] private Button timeRefreshButton = null!;
 
@@ -65,6 +68,7 @@ public sealed class CTraderMenu : CMenu
             card.TryBuyButtonPulse();
         refreshHint.SetActive(Trader.IsAllOffersBought);
         rewardedVideoButton.Refresh();
+        RefreshVideoButtonStatus();
         refreshByCurrencyPulseItem.Refresh();
         refreshByVideoPulseItem.Refresh();
     }
@@ -156,7 +160,18 @@ public sealed class CTraderMenu : CMenu
 
     private void RefreshByVideo() => deals.RefreshForVideo(ShowNewOffers);
 
-    private void RefuseVideo() => tooltipManager.GeneralTooltips.NotAvailableRefreshRewardButton();
+    /// <summary>Gold is the only way left.</summary>
+    private void RefuseVideo()
+    {
+        tooltipManager.GeneralTooltips.NotAvailableRefreshRewardButton();
+        refreshOffersByCurrencyButton.Transform.DoHugePunchScaleXY();
+    }
+
+    private void RefreshVideoButtonStatus()
+    {
+        foreach (var image in rewardedVideoButton.Object.GetAllInChildren<Image>())
+            image.Material = Trader.CanGenerateOffersByVideoReward ? null : grayScaleMaterial;
+    }
 
     private void OnOtherMenuHasClosed(CMenuBase menu)
     {

@@ -87,6 +87,22 @@ public sealed class MainMenuTests
     }
 
     [Fact]
+    public void Goods_that_the_player_has_seen_are_not_announced_again()
+    {
+        // The level at which the trader comes.
+        using var game = new TestGame(player =>
+        {
+            player.SkipTutorial = ETutorialSequenceId.RankUp;
+            player.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = 300 }];
+        });
+        game.Open(EMenuId.TraderMenu);
+        game.Run.Run(1);
+        game.Restart();
+        Assert.Equal(CPlayerLevelConfig.TraderUnlockedPlayerLevel, game.Player.LevelProgress.Level);
+        Assert.False(game.Menus.CanShowTraderMarker());
+    }
+
+    [Fact]
     public void New_levels_are_celebrated_one_after_another_and_their_gifts_stay()
     {
         using var game = new TestGame(Experienced);

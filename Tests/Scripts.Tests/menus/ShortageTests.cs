@@ -34,18 +34,20 @@ public sealed class ShortageTests
         }
     }
 
-    [Fact]
-    public void Whoever_lacks_a_level_is_led_to_the_missions_and_comes_back()
+    [Theory]
+    [InlineData(EMenuId.GameModes, "arena")]
+    [InlineData(EMenuId.HeroesMenu, "itemsTab")]
+    public void Whoever_lacks_a_level_is_led_to_the_missions_and_comes_back(EMenuId menu, string locked)
     {
         using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
-        game.Open(EMenuId.GameModes);
-        game.Click("arena");
+        game.Open(menu);
+        game.Click(locked);
         game.Click("goto");
         game.Run.Run(1);
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.QuestsMenu));
 
         game.Run.Press(Key.Escape);
         game.Run.Run(1);
-        Assert.True(game.Menus.IsCurrentMenu(EMenuId.GameModes));
+        Assert.True(game.Menus.IsCurrentMenu(menu));
     }
 }
