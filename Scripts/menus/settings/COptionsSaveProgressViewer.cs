@@ -20,9 +20,12 @@ public sealed class COptionsSaveProgressViewer : Component
     [Authored] private Button googlePlayButton = null!;
     [Authored] private CTweener signInTweener = null!;
     [Authored] private SceneObject uiArrow = null!;
+    [Authored] private SceneObject exclamationObject = null!;
     [Authored] private SceneObject tickObject = null!;
     [Authored] private Label deviceText = null!;
     [Authored] private Label descriptionText = null!;
+    [Authored] private Color deviceColor;
+    [Authored] private Color loggedColor;
 
     public void Refresh()
     {
@@ -31,12 +34,14 @@ public sealed class COptionsSaveProgressViewer : Component
         var isWanted = !isLoggedIn && player.ProgressionQuests.CurrentProgressionQuest.CheckMissionConfig<CSignInProgressionQuestConfig>();
         googlePlayButton.Object.SetActive(!isLoggedIn);
         googlePlayButton.Interactable = true;
+        exclamationObject.SetActive(!isLoggedIn);
         tickObject.SetActive(isLoggedIn);
         uiArrow.SetActive(isWanted);
         if (!isWanted)
             signInTweener.Stop();
         else if (!signInTweener.IsTweening)
             signInTweener.Tween();
+        deviceText.Color = isLoggedIn ? loggedColor : deviceColor;
         deviceText.Text = translation.GetText(isLoggedIn ? "Options.Profile.GooglePlay" : "Options.Profile.Device");
         descriptionText.Text = translation.GetText(isLoggedIn ? "Options.Profile.ProgressSaved.GooglePlay" : "Options.Profile.ProgressNotSaved.Text");
     }

@@ -1,6 +1,5 @@
 using Engine;
 using ServerData;
-using VornEngine;
 
 namespace Client;
 
@@ -11,7 +10,6 @@ public sealed class CDailyRewardsMenuButton : Component
     private CMainMenuManager mainMenuManager = null!;
 
     [Authored] private Button button = null!;
-    [Authored] private CTweener tweener = null!;
     [Authored] private CTimeDisplay remainingTime = null!;
 
     public RectTransform RectTransform => (RectTransform)Transform;
@@ -23,7 +21,7 @@ public sealed class CDailyRewardsMenuButton : Component
         remainingTime.SetActive(true);
     }
 
-    public void PulseButton() => tweener.Tween();
+    public void PulseButton() => Transform.DoSmallPunchScaleXY();
 
     /// <summary>Midnight.</summary>
     public void OnTimeFinished() => player.TryRefreshMidnightTime();

@@ -33,9 +33,12 @@ public class CShopItemCurrencyPrice : CShopItemPrice
         base.Init(shopOffer);
         buyButton.SetBuyText("");
         buyButton.SetSuccessfulBuyAction(shopOffer.Buy);
-        valueBgGo?.SetActive(shopOffer.ShowValue);
-        if (valueText != null && shopOffer is { ShowValue: true, Price: CRealMoneyPrice price })
-            valueText.Text = price.GetFakePriceValueText();
+
+        // Without the store nobody knows what things cost.
+        var money = shopOffer.ShowValue && shopOffer.Price.CanBeBought() ? shopOffer.Price as CRealMoneyPrice : null;
+        valueBgGo?.SetActive(money != null);
+        if (valueText != null && money != null)
+            valueText.Text = money.GetFakePriceValueText();
         Refresh();
     }
 

@@ -65,7 +65,11 @@ public sealed class CShopPackMenu : CMenu
         {
             Tweens.Fade(canvasGroup!, 0, FlightDuration).Ease(Ease.InQuad);
             Tweens.Scale(tableTransform, new Vector3(0.1f), FlightDuration).Ease(Ease.InQuad);
-            Tweens.Move(tableTransform, endClosePosition.Position, FlightDuration).Ease(Ease.InQuad).OnComplete(QueuCloseThisMenu);
+            Tweens.Move(tableTransform, endClosePosition.Position, FlightDuration).Ease(Ease.InQuad).OnComplete(() =>
+            {
+                endClosePosition.DoSmallPunchScaleXY();
+                QueuCloseThisMenu();
+            });
         }
         else
         {

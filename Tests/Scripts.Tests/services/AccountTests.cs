@@ -23,6 +23,7 @@ public sealed class AccountTests
         game.Click("mission");
         game.Click("go");
         Assert.True(game.Run.Find<Transform>("profilePage/frame/arrow").Object.ActiveInHierarchy);
+        Assert.True(game.Run.Find<Transform>("exclamation").Object.ActiveInHierarchy);
         game.Click("signIn");
         Assert.True(game.Run.Find<Transform>("tick").Object.ActiveInHierarchy);
         game.Click("back");
