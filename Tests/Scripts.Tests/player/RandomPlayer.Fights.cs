@@ -43,7 +43,7 @@ internal sealed partial class RandomPlayer
                 ? CDeeds.CampaignStageWon(result.DifficultyId, result.ChapterId, stage.Index, stage.StarsCount, stage.Dungeon.IsCompleted)
                 : CDeeds.ItemDungeonStageWon(result.ItemDungeonId, stage.Index, stage.StarsCount, stage.Dungeon.IsCompleted));
         }
-        Report(result);
+        Player.League.SetupTransportData(Report(result).LeagueTransportData);
         return true;
     }
 
