@@ -83,6 +83,9 @@ public sealed class Scenery : Renderer, IEffectSource
         SceneRenderer.StillVersion++;
     }
 
+    /// <summary>Whoever still knows a part of the old scene keeps all of it, but must not keep the place: the next one needs its memory.</summary>
+    protected internal override void OnDestroy() => Place = null;
+
     private static void Light(Place? place)
     {
         Surroundings.OfPlace = place?.Atmosphere;
