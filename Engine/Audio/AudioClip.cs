@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class AudioClip : Asset
 {
     private readonly Func<byte[]> read;
+    private Lazy<byte[]>? data;
 
     /// <param name="frames">Samples of one channel.</param>
     /// <param name="read">Gives what <see cref="Pack"/> has made. It is asked again after <see cref="UnloadData"/>.</param>
@@ -19,7 +20,6 @@ public sealed class AudioClip : Asset
     internal int Channels { get; }
     internal int Rate { get; }
     internal int Frames { get; }
-    internal byte[]? Data { get; private set; }
 
     /// <summary>The packed channels, one after the other.</summary>
     public static byte[] Pack(bool loops, params short[][] channels)
@@ -30,21 +30,30 @@ public sealed class AudioClip : Asset
         return packed;
     }
 
-    /// <summary>Reads the data, so that the first playing need not wait for it.</summary>
+    /// <summary>Lets another thread read the data, so that the first playing need not wait for it. Sounds of places have up to 3 MB.</summary>
     public void LoadData()
     {
-        if (Data != null)
+        if (data != null)
             return;
 
-        // The thread of the sound card could only end the program when it found them too short.
-        var data = read();
-        if (data.Length != SoundCodec.PackedLength(Frames) * Channels)
-            throw new InvalidDataException($"the sound {Name} has {data.Length} bytes, which do not fit its length");
-        Data = data;
+        var coming = data = new Lazy<byte[]>(ReadData);
+        Task.Run(() => coming.Value);    // what fails is told to whoever plays it
     }
 
     /// <summary>Gives the memory back. What plays now plays on.</summary>
-    public void UnloadData() => Data = null;
+    public void UnloadData() => data = null;
+
+    /// <summary>Waits only if another thread is reading it right now.</summary>
+    internal byte[] TakeData() => (data ??= new Lazy<byte[]>(ReadData)).Value;
+
+    private byte[] ReadData()
+    {
+        // The thread of the sound card could only end the program when it found them too short.
+        var packed = read();
+        return packed.Length == SoundCodec.PackedLength(Frames) * Channels
+            ? packed
+            : throw new InvalidDataException($"the sound {Name} has {packed.Length} bytes, which do not fit its length");
+    }
 }
 
 public sealed class AudioClipKind() : AssetKind(KindName, typeof(AudioClip))

@@ -19,8 +19,7 @@ internal sealed class Voice
 
     public Voice(AudioClip clip, bool loop)
     {
-        clip.LoadData();
-        decoder = new SoundDecoder(clip.Data!, clip.Channels, clip.Frames, loop);
+        decoder = new SoundDecoder(clip.TakeData(), clip.Channels, clip.Frames, loop);
         frames = loop ? double.PositiveInfinity : clip.Frames;
         rampStep = 1 / (RampSeconds * SoundMix.Rate);
         Speed = (float)clip.Rate / SoundMix.Rate;

@@ -55,7 +55,8 @@ public sealed class Bundle : ContentSource
     public T? Load<T>(string name, bool withParts = false) where T : class =>
         FindMade(typeof(T), name, withParts) as T ?? (byName[name].Any(slot => slot.Kind == null) ? Content.Find<T>(name) : null);
 
-    public bool Has<T>(string name) where T : class => byName.Contains(name) && Candidates(typeof(T), name, withParts: false).Any();
+    /// <summary>The names of all its assets that are made as this type.</summary>
+    public IEnumerable<string> NamesOf<T>() where T : Asset => slots.Where(slot => slot.Kind?.AssetType == typeof(T)).Select(slot => slot.Entry.Name);
 
     /// <summary>The same as <see cref="Load"/>, with the heavy work done on worker threads. It gives nothing when the bundle is closed meanwhile.</summary>
     public AssetLoad<T> LoadAsync<T>(string name, bool withParts = false) where T : class

@@ -14,6 +14,7 @@ public sealed class SceneLoad : IWaitable
     private Queue<string>? unread;
     private List<AssetLoad<Place>> places = [];
     private int templates;
+    private bool isTidy;
 
     internal SceneLoad(string name, bool additive) => (Name, IsAdditive) = (name, additive);
 
@@ -39,10 +40,10 @@ public sealed class SceneLoad : IWaitable
     {
         if (unread == null)
         {
-            var words = new HashSet<string>();
+            var words = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
             unread = new Queue<string>(TemplateLibrary.UsedBy(Name, words));
             templates = unread.Count;
-            places = [.. from name in words from bundle in Bundle.Loaded where bundle.Has<Place>(name) select bundle.LoadAsync<Place>(name)];
+            places = [.. from bundle in Bundle.Loaded from name in bundle.NamesOf<Place>() where words.Contains(name) select bundle.LoadAsync<Place>(name)];
         }
 
         if (ArrivingTextures.HasFilledFrame)
@@ -55,6 +56,14 @@ public sealed class SceneLoad : IWaitable
             if (Time.StepByHand == null && Stopwatch.GetElapsedTime(start).TotalMilliseconds > ReadingMilliseconds)
                 break;
         }
-        return unread.Count == 0 && places.TrueForAll(place => place.IsDone) && !ArrivingTextures.Any;
+        if (unread.Count > 0 || !places.TrueForAll(place => place.IsDone) || ArrivingTextures.Any)
+            return false;
+        if (isTidy || places.Count == 0 || Time.StepByHand != null)
+            return true;
+
+        // All that was read leaves garbage. Its turn would come in the next frame, which is the longest one anyway.
+        GC.Collect(generation: 1);
+        isTidy = true;
+        return false;
     }
 }

@@ -12,10 +12,10 @@ internal sealed unsafe class GlTextures
     private readonly int[] boundTextures = new int[MostUnits];
 
     /// <summary>
-    /// The last large picture that was destroyed, such as the ground of the place before. Filling it again takes 3 ms, and
-    /// making a new one 75.
+    /// Large pictures that were destroyed, such as the ground of the place before: one of each size, of which fights have one
+    /// and menus another. Filling it again takes 3 ms, and making a new one 50.
     /// </summary>
-    private (int Texture, (int Width, int Height) Size) spare;
+    private readonly Dictionary<(int Width, int Height), int> spares = [];
 
     private int activeUnit;
 
@@ -23,8 +23,8 @@ internal sealed unsafe class GlTextures
     {
         var hasCopies = format == PixelFormat.Rgba8 && pixels.Length > width * height * 4;
         var size = hasCopies ? (width, height) : default;
-        var isRefilled = hasCopies && spare.Size == size;
-        var texture = isRefilled ? TakeSpare() : Add(format, filter, size);
+        var isRefilled = spares.Remove(size, out var texture);
+        texture = isRefilled ? Enter(texture, format, filter, size) : Add(format, filter, size);
         if (hasCopies && !isRefilled)
         {
             // Told only afterwards, the driver would lay out everything twice: that took two fifths of the time.
@@ -77,8 +77,9 @@ internal sealed unsafe class GlTextures
         for (var unit = 0; unit < boundTextures.Length; unit++)
             if (boundTextures[unit] == texture)
                 boundTextures[unit] = 0;
-        if (info.SizeWithCopies.Width * info.SizeWithCopies.Height >= LargePicture)
-            ((texture, _), spare) = (spare, (texture, info.SizeWithCopies));
+        if (info.SizeWithCopies.Width * info.SizeWithCopies.Height >= LargePicture && spares.TryAdd(info.SizeWithCopies, texture))
+            return;
+
         var id = (uint)texture;
         Gl.DeleteTextures(1, &id);
     }
@@ -129,21 +130,16 @@ internal sealed unsafe class GlTextures
         }
     }
 
-    private int TakeSpare()
-    {
-        var (texture, size) = spare;
-        spare = default;
-        textures.Add(texture, new TextureInfo(PixelFormat.Rgba8, Filter.Mipmaps, size));
-        Bind(texture);
-        return texture;
-    }
-
     /// <summary>The new texture is bound and has no pixels yet.</summary>
     private int Add(PixelFormat format, Filter filter, (int Width, int Height) sizeWithCopies = default)
     {
         uint id;
         Gl.GenTextures(1, &id);
-        var texture = (int)id;
+        return Enter((int)id, format, filter, sizeWithCopies);
+    }
+
+    private int Enter(int texture, PixelFormat format, Filter filter, (int Width, int Height) sizeWithCopies)
+    {
         textures.Add(texture, new TextureInfo(format, filter, sizeWithCopies));
         Bind(texture);
         return texture;
