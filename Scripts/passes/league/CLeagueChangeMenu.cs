@@ -8,6 +8,7 @@ public sealed class CLeagueChangeMenu : CMenu
 {
     private CQrTranslation translation = null!;
     private CDivisionConfigManager divisionConfigManager = null!;
+    private CLeagueClaimer claimer = null!;
 
     [Authored] private Image divisionIcon = null!;
     [Authored] private SceneObject promotionGo = null!;
@@ -37,6 +38,12 @@ public sealed class CLeagueChangeMenu : CMenu
 
     public void CloseMenu() => QueuCloseThisMenu();
 
-    private void Ctor(CQrTranslation translation, CDivisionConfigManager divisionConfigManager) =>
-        (this.translation, this.divisionConfigManager) = (translation, divisionConfigManager);
+    protected override void MenuOpenEnd()
+    {
+        base.MenuOpenEnd();
+        claimer.NoteSeen();
+    }
+
+    private void Ctor(CQrTranslation translation, CDivisionConfigManager divisionConfigManager, CLeagueClaimer claimer) =>
+        (this.translation, this.divisionConfigManager, this.claimer) = (translation, divisionConfigManager, claimer);
 }

@@ -12,6 +12,7 @@ public sealed class CLeagueMenu : CMenu
     private CPlayTimeCounter playTimeCounter = null!;
     private CMainMenuManager menuManager = null!;
     private CCurrencyFieldsManager currencyFieldsManager = null!;
+    private CLeagueClaimer claimer = null!;
 
     /// <summary>Where the way back leads.</summary>
     private EMenuId prevMenu;
@@ -87,6 +88,12 @@ public sealed class CLeagueMenu : CMenu
         SeeNews();
     }
 
+    protected override void MenuOpenEnd()
+    {
+        base.MenuOpenEnd();
+        claimer.TryTellMissed(menuManager.OpenLeagueChangeMenu);
+    }
+
     protected override void MenuCloseEnd()
     {
         // First, because the next screen may open at once.
@@ -147,13 +154,14 @@ public sealed class CLeagueMenu : CMenu
 
     private void Ctor(
         CPlayer player, CServerHits serverHits, CPlayTimeCounter playTimeCounter, CMainMenuManager menuManager, CCurrencyFieldsManager currencyFieldsManager,
-        CPersistentMenuManager persistentMenu)
+        CPersistentMenuManager persistentMenu, CLeagueClaimer claimer)
     {
         this.player = player;
         this.serverHits = serverHits;
         this.playTimeCounter = playTimeCounter;
         this.menuManager = menuManager;
         this.currencyFieldsManager = currencyFieldsManager;
+        this.claimer = claimer;
         Listen(fightButton.Click, OpenArena);
         Listen(DivisionTab.Changed, ShowCurrencies);
         Listen(PassTab.Changed, _ => SeeNews());

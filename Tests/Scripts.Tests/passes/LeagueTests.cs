@@ -55,7 +55,7 @@ public sealed class LeagueTests
 
     [Theory]
     [InlineData(false)]     // the server has never heard of the claim
-    [InlineData(true)]      // its answer is lost
+    [InlineData(true)]      // nobody has seen its answer
     public void A_connection_that_breaks_off_between_results_and_reward_costs_nothing(bool hasArrived)
     {
         using var game = PassTests.Start(level: 9);
@@ -64,9 +64,9 @@ public sealed class LeagueTests
         game.Click("league");
         game.Run.Run(1);
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueResultsMenu));
-        if (hasArrived)
-            game.Resolve<CServerHits>().Hit<CGetLeagueRewardRequest, CGetLeagueRewardResponse>(new(0)).Go();
         Assert.Equal(0, Respect(game));
+        if (hasArrived)
+            game.Resolve<CLeagueClaimer>().Claim(rank: 20, null, (_, _) => { });
 
         game.Restart(offset);
         game.Click("league");
@@ -75,8 +75,10 @@ public sealed class LeagueTests
         {
             game.Click("claim");
             game.Run.Run(1);
-            game.Click("goOn");
         }
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueChangedMenu));
+        game.Click("goOn");
+        game.Run.Run(1);
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.LeagueMenu));
         Assert.Equal((LastReward, 2L), (Respect(game), game.Player.League.TotalLeagueCount));
     }
