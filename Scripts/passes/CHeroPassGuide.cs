@@ -13,7 +13,7 @@ public sealed class CHeroPassGuide(
         switch (quest.Config)
         {
             case CPlayStageHeroPassQuestConfig play: ToFights(play.GameMode); break;
-            case CGetCountStarsInGameModeHeroPassQuestConfig stars: ToFights(stars.GameMode); break;
+            case CGetCountStarsInGameModeHeroPassQuestConfig stars: ToActs(stars.GameMode); break;
             case CWinPvpBattleInArenaWithLeastStreak or { Id: EHeroPassQuestId.WinPvpBattleWithoutLosses }: ToArena(); break;
             case CBuyOfferInTraderMenuHeroPassQuestConfig: ToTrader(); break;
             case CBuyShopOfferHeroPassQuestConfig: ToShop(); break;
@@ -47,7 +47,7 @@ public sealed class CHeroPassGuide(
         if (gameMode == EGameMode.Arena)
             ToArena();
         else if (gameMode == EGameMode.ItemDungeons)
-            ToStages(gameMode, Player.GameModes.GetLastPlayedDungeon(gameMode)!, null);
+            ToActs(gameMode);
         else
             ToCampaign();
     }

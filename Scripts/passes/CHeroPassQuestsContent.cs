@@ -64,7 +64,7 @@ public sealed class CHeroPassQuestsContent : Component
             return;
 
         shownSeconds = seconds;
-        remainingTimeToRefreshQuests.Text = translation.GetText("DailyQuest.LeaveTime.Description", CFormatter.FormatTime(seconds));
+        remainingTimeToRefreshQuests.Text = translation.GetText("DailyQuest.LeaveTime.Description", CFormatter.FormatTime(seconds, alwaysIncludeHours: true));
     }
 
     private int PlaceOf(CBaseHeroPassQuest quest) =>

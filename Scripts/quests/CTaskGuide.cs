@@ -96,6 +96,13 @@ public partial class CTaskGuide(CMainMenuManager menus, CPersistentMenuManager p
         menus.OpenMultiBattleMenu(stage, EGameMode.Campaign, chapter, difficulty, countFights);
     }
 
+    /// <summary>Leads to the map of the campaign or of the item dungeons.</summary>
+    public void ToActs(EGameMode gameMode)
+    {
+        if (TryLeaveFor(gameMode))
+            menus.OpenActSelectMenu(gameMode, closeCurrentMenu: true, null, null);
+    }
+
     /// <param name="stageIndex">-1 leaves the choice to the menu.</param>
     public void ToStages(EGameMode gameMode, CDungeon dungeon, CCampaignDifficulty? difficulty, int stageIndex = -1)
     {
