@@ -55,7 +55,7 @@ public abstract class CFirebaseRemoteConfigBase<TKey> where TKey : struct, Enum
         }
         catch (Exception fault)
         {
-            CDebug.LogError($"The remote configuration cannot be read: {fault.Message}");
+            CDebug.LogError($"Custom handled exception - {EFetchStatus.Failure} - {fault.Message} | {fault}");
             LastFetchStatusDone = EFetchStatus.Failure;
         }
         return LastFetchStatusDone.Value;
