@@ -29,12 +29,15 @@ internal sealed class SunShadow
     private RenderTexture? frame, lastFrame;
     private (Vector3 Sun, Vector2 Middle, int Version) drawn;
 
+    /// <summary>The map that comes next has the shadows of scenery already.</summary>
+    private bool isNextPrepared;
+
     public void Release()
     {
         scenery?.Release();
         frame?.Release();
         lastFrame?.Release();
-        (scenery, frame, lastFrame) = (null, null, null);
+        (scenery, frame, lastFrame, isNextPrepared) = (null, null, null, false);
     }
 
     public void Draw(Camera camera, Vector3 towardsSun)
@@ -57,7 +60,7 @@ internal sealed class SunShadow
             Engine.Draw.Target(scenery);
             Engine.Draw.Clear(depth: true, null);
             Cast(camera, matrix, SceneShare.Still);
-            drawn = wanted;
+            (drawn, isNextPrepared) = (wanted, false);
         }
         if (!Quality.Current.MovingShadows)
         {
@@ -71,13 +74,25 @@ internal sealed class SunShadow
             lastFrame ??= RenderTexture.Take(Size, Size, depthBits: 24, format: PixelFormat.None);
             (frame, lastFrame) = (lastFrame, frame);
         }
-        GraphicsDevice.Current.CopyTarget(scenery.Target, frame.Target, withDepth: true);
+        if (!isNextPrepared)
+            GraphicsDevice.Current.CopyTarget(scenery.Target, frame.Target, withDepth: true);
+        isNextPrepared = false;
         Engine.Draw.Target(frame);
         Cast(camera, matrix, SceneShare.Moving);
 
         // Who reads what was just drawn has to wait for the processor's other cores. So figures may have the shadows of the
         // frame before, as long as the map is the same: that saves a sixth of a frame, and nobody sees it.
         Apply(matrix, isNew ? frame : lastFrame ?? frame);
+    }
+
+    /// <summary>Copying waits until everything is drawn, so it is done when a picture is finished, and not when the next one begins.</summary>
+    public void PrepareNext()
+    {
+        if (lastFrame == null || isNextPrepared)
+            return;
+
+        GraphicsDevice.Current.CopyTarget(scenery!.Target, lastFrame.Target, withDepth: true);
+        isNextPrepared = true;
     }
 
     /// <summary>The map of this picture, with the shadows of what moves or without them.</summary>

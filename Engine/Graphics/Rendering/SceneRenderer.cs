@@ -43,6 +43,8 @@ internal static class SceneRenderer
         else
             DrawScene(camera, view, camera.Target, SceneShare.All);
         EffectBatch.Shared.Draw();
+        if (GraphicsDevice.Current.IsSoftware && camera.Target != null && Memories.TryGetValue(camera, out var memory))
+            memory.PrepareNext();
     }
 
     /// <summary>Adds everything on the camera's layers.</summary>
@@ -70,6 +72,7 @@ internal static class SceneRenderer
             return;
 
         memory.Scenery?.Release();
+        memory.Next?.Release();
         memory.Shadow.Release();
     }
 
@@ -132,8 +135,17 @@ internal static class SceneRenderer
         {
             DrawKept(camera, view, picture, kept.Shadow);
             kept.Shown = wanted;
+            kept.Next?.Release();
+            kept.Next = null;
         }
-        Engine.Draw.Copy(picture, target);
+        if (kept.Next is { } next)
+        {
+            target.Swap(next);
+            next.Release();
+            kept.Next = null;
+        }
+        else
+            Engine.Draw.Copy(picture, target);
         DrawScene(camera, view, target, SceneShare.Moving);
     }
 
@@ -160,7 +172,25 @@ internal static class SceneRenderer
     {
         public readonly SunShadow Shadow = new();
         public RenderTexture? Scenery;
+
+        /// <summary>A copy of the scenery that the next picture is drawn over.</summary>
+        public RenderTexture? Next;
+
         public (Matrix4x4 View, int Version) LastSeen;
         public (Matrix4x4 View, int Version) Shown;
+
+        /// <summary>
+        /// Where the processor draws, a plain copy is forty times cheaper than a drawn one, but it waits until everything else
+        /// is drawn. Now that costs nothing, because whoever finishes this picture waits for it too. It saves a tenth of a fight's work.
+        /// </summary>
+        public void PrepareNext()
+        {
+            Shadow.PrepareNext();
+            if (Scenery == null || Shown != LastSeen)
+                return;
+
+            Next ??= RenderTexture.Take(Scenery.Width, Scenery.Height, Scenery.DepthBits, Scenery.Samples, Scenery.Format);
+            GraphicsDevice.Current.CopyTarget(Scenery.Target, Next.Target, withDepth: true);
+        }
     }
 }

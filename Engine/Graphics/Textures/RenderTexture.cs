@@ -31,7 +31,7 @@ public sealed class RenderTexture : Texture
     public int Target { get; private set; }
 
     /// <summary>The depths as a picture; null without depths.</summary>
-    public Texture? Depth { get; }
+    public Texture? Depth { get; private set; }
 
     /// <summary>Its old contents are undefined: clear it or cover it. Hand it back with <see cref="Release"/>, exactly once.</summary>
     public static RenderTexture Take(int width, int height, int depthBits = 0, int samples = 1, PixelFormat format = PixelFormat.Rgba8)
@@ -65,6 +65,13 @@ public sealed class RenderTexture : Texture
 
         isTaken = false;
         Free.Add(this);
+    }
+
+    /// <summary>Each shows what the other one did, and nothing is copied. Both are of one size and kind.</summary>
+    internal void Swap(RenderTexture other)
+    {
+        base.Swap(other);
+        (Target, Depth, other.Target, other.Depth) = (other.Target, other.Depth, Target, Depth);
     }
 
     /// <summary>Whoever destroys it need not release it.</summary>

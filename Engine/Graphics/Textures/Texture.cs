@@ -118,5 +118,7 @@ public class Texture : Asset
 
     private protected void Own(int handle, Action<IGraphicsDevice> destroy) => (this.handle, memory) = (handle, new CardMemory(destroy));
 
+    private protected void Swap(Texture other) => (handle, memory, other.handle, other.memory) = (other.handle, other.memory, handle, memory);
+
     private void SetSampling(Filter filter, Wrap wrap) => GraphicsDevice.Current.SetSampling(Handle, filter, wrap);
 }
