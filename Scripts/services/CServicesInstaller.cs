@@ -6,6 +6,9 @@ namespace Client;
 /// <summary>Binds the services around the game, for the whole run.</summary>
 public sealed class CServicesInstaller : Installer
 {
+    /// <summary>A template.</summary>
+    [Authored] private CNetworkStatusGraphics networkStatus = null!;
+
     private CAnalytics? analytics;
     private CQrFirebase? firebase;
 
@@ -21,7 +24,8 @@ public sealed class CServicesInstaller : Installer
         Container.Bind<CQrFirebaseMigrationHandler>();
         Container.Bind<CQrIronSourceAdsBehaviour>();
         Container.Bind<CCloudDiagnostics>();
-        Container.Bind<CNetworkReachability>().NewComponent<CNetworkReachability>().Lazy();
+        Container.Bind<CNetworkReachability>().NewComponent<CNetworkReachability>();
+        Container.Bind<CNetworkStatusGraphics>().FromTemplate(networkStatus);
         Container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
         Container.Bind<CQrAppsFlyer>().NewComponent<CQrAppsFlyer>();
     }

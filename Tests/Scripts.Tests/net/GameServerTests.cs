@@ -34,6 +34,17 @@ public sealed class GameServerTests
         Assert.Equal(other, await Find(game));
     }
 
+    [Fact]
+    public async Task Another_server_has_a_status_only_while_it_answers()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, port: 0);
+        server.Start();
+        var records = new CServerRecords((IPEndPoint)server.LocalEndpoint);
+        Assert.Equal("1", await records.Read("ServerStatus"));
+        server.Stop();
+        Assert.Null(await records.Read("ServerStatus"));
+    }
+
     private static async Task<IPEndPoint> Find(GameRun game)
     {
         var record = JObject.Parse((await game.Resolve<IRealtimeDatabase>().Read("ServerConfig", "1_0_0"))!);
