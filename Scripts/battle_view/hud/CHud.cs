@@ -7,6 +7,10 @@ namespace Client;
 public sealed class CHud : Component
 {
     [Authored] private Button pauseButton = null!;
+
+    /// <summary>New players may have played before, elsewhere.</summary>
+    [Authored] private Button loginButton = null!;
+
     [Authored] private CHudPlayerSkills skills = null!;
     [Authored] private CHudSkillHint skillHint = null!;
     [Authored] private CHudGameplayControls gameplayControlls = null!;
@@ -15,6 +19,9 @@ public sealed class CHud : Component
     [Authored] private CHudPreregistrationNotification preregistrationNotification = null!;
     [Authored] private CHudRoleDescriptions roleDescriptions = null!;
 
+    private CPlayer player = null!;
+    private CFirebaseAuth auth = null!;
+    private CQrFirebaseMigrationHandler migrationHandler = null!;
     private CGameMenuManager gameMenuManager = null!;
 
     public CHudPlayerSkills Skills => skills;
@@ -37,6 +44,8 @@ public sealed class CHud : Component
     {
         this.gameMenuManager = gameMenuManager;
         pauseButton.Click.Add(Pause);
+        loginButton.Click.Add(Login);
+        RefreshLoginButton();
         skills.Init(playerController, tooltipManager);
         gameplayControlls.Init(playerController, timeController, fightProvider, translation, tooltipManager);
         combatOrder.Init(fightProvider, timeController);
@@ -52,4 +61,23 @@ public sealed class CHud : Component
     public void SetVisible(bool isVisible) => this.GetRootCanvas().Enabled = isVisible;
 
     public void Pause() => gameMenuManager.OpenPauseMenu();
+
+    private void Ctor(CPlayer player, CFirebaseAuth auth, CQrFirebaseMigrationHandler migrationHandler) =>
+        (this.player, this.auth, this.migrationHandler) = (player, auth, migrationHandler);
+
+    private void Login()
+    {
+        loginButton.Interactable = false;
+        migrationHandler.SignIn(() =>
+        {
+            if (this.Exists())
+                RefreshLoginButton();
+        });
+    }
+
+    private void RefreshLoginButton()
+    {
+        loginButton.Interactable = true;
+        loginButton.Object.SetActive(player.BaseInfo.IsNewPlayer && auth.IsAnonymous);
+    }
 }
