@@ -55,17 +55,15 @@ public sealed class CGrandRitualMenu : CMenu
     public string GetTimeText(string time) => translation.GetText("General.TimeRemaining", time);
 
     /// <summary>A new day brings new offers.</summary>
-    public void OnTimeFinished() => player.TryRefreshMidnightTime(RefreshRewards);
+    public void OnTimeFinished() => player.TryRefreshMidnightTime(ShowToday);
 
     public void CloseMenu() => mainMenuManager.CloseMenu(EMenuId.GrandRitualMenu);
 
     protected override void MenuOpenEnd()
     {
         player.TryRefreshMidnightTime(RefreshRewards);
-        remainingTimeDisplay.SetTime(CTime.GetSecondsToMidnight(0));
-        remainingTimeDisplay.SetActive(true);
         base.MenuOpenEnd();
-        RefreshRewards();
+        ShowToday();
     }
 
     protected override void MenuCloseStart()
@@ -73,6 +71,13 @@ public sealed class CGrandRitualMenu : CMenu
         remainingTimeDisplay.SetActive(false);
         base.MenuCloseStart();
         Array.ForEach(offerCards, card => card.StopPulse());
+    }
+
+    private void ShowToday()
+    {
+        remainingTimeDisplay.SetTime(CTime.GetSecondsToMidnight(0));
+        remainingTimeDisplay.SetActive(true);
+        RefreshRewards();
     }
 
     private void Ctor(CMainMenuManager mainMenuManager, CQrTranslation translation, CPlayer player) =>
