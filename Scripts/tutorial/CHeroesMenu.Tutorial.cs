@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Engine;
 using ServerData;
 
@@ -19,7 +18,7 @@ public sealed partial class CHeroesMenu
     public void ShowCloseArrow()
     {
         if (CurrSelectedHero != null)
-            Tutorial.ShowAndNavigateArrowTo(mainMenuManager.CloseButton.Transform.Position, new Vector3(-80, -80, 0), 140, newParent: null);
+            Tutorial.ShowArrowAt(mainMenuManager.CloseButton.Place);
     }
 
     private void TryShowTutorial()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using ServerData;
 
@@ -6,9 +5,6 @@ namespace Client;
 
 public partial class CMainMenuManager
 {
-    private static readonly (Vector3 Offset, float Degrees) AtPlayButton = (new(50, 0, 0), 40);
-    private static readonly (Vector3 Offset, float Degrees) AtMission = (new(-80, -200, 0), 150);
-
     /// <summary>Shows the arrow when the player has looked around long enough.</summary>
     private Routine? progressionQuestArrowCoroutine;
 
@@ -40,8 +36,7 @@ public partial class CMainMenuManager
             return;
 
         var isStageWanted = player.ProgressionQuests.CanShowTutorialArrowForCompleteStageProgressionQuest();
-        var (offset, degrees) = isStageWanted ? AtPlayButton : AtMission;
-        player.Tutorial.ShowAndNavigateArrowTo((isStageWanted ? hud.PlayButton : hud.MissionPanel).Position, offset, degrees, newParent: null);
+        player.Tutorial.ShowArrowAt(isStageWanted ? hud.PlayButton : hud.MissionPanel);
     }
 
     /// <summary>What the player has learned elsewhere need not be taught here.</summary>

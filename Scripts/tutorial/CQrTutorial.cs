@@ -108,6 +108,9 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
     /// <summary>Points at something outside of lessons.</summary>
     public void ShowAndNavigateArrowTo(Vector3 position, Vector3 offset, float degrees, Transform? newParent) => arrow.Show(position, offset, degrees, newParent);
 
+    /// <summary>Points at a place of a screen, outside of lessons. It touches the edge, so that words stay readable.</summary>
+    public void ShowArrowAt(Transform place) => arrow.PointAt(((RectTransform)place).WorldArea);
+
     public void HideArrow() => arrow.Hide();
 
     /// <summary>Even, so that the end of a step has a number of its own; -1 for what is no step of the lesson.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Engine;
 using ServerData;
 
@@ -8,8 +7,6 @@ namespace Client;
 // Points beginners at what they could give, after a while.
 public sealed partial class CUpgradeHeroTable
 {
-    private const float ArrowDegrees = -100;
-
     private Routine? delayedTutorialArrow;
 
     /// <summary>In seconds.</summary>
@@ -44,6 +41,6 @@ public sealed partial class CUpgradeHeroTable
         while (!menuManager.IsCurrentMenu(EMenuId.HeroesMenu))
             yield return null;
         if (!player.Tutorial.IsActive)
-            player.Tutorial.ShowAndNavigateArrowTo(heroesCollection.Transform.Position, Vector3.Zero, ArrowDegrees, newParent: null);
+            player.Tutorial.ShowArrowAt(heroesCollection.Transform);
     }
 }

@@ -16,6 +16,9 @@ public sealed class CCloseActiveMenu : Component
     /// <summary>Of the button.</summary>
     [Authored] private CanvasGroup canvasGroup = null!;
 
+    /// <summary>Where the player presses.</summary>
+    public Transform Place => button.Transform;
+
     public void SetActive(bool isActive) => button.Object.SetActive(isActive);
 
     public void SetInteractable(bool state) => button.Interactable = state;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 using Engine;
 using Server;
@@ -119,6 +120,26 @@ public sealed class TutorialTests
         Assert.True(game.Player.GameModes.Arena.Defense.IsSet);
         game.Restart();
         Assert.True(game.Player.Tutorial.IsSequenceDone(ArenaDefence));
+    }
+
+    /// <summary>Between lessons an arrow shows beginners where to go on. It touches the place from outside, and none of it leaves the screen.</summary>
+    [Theory]
+    [InlineData(0, "hud/elements/mission")]
+    [InlineData(2, "hud/elements/play")]
+    public void The_arrow_of_the_main_menu_leaves_words_readable(int mission, string place)
+    {
+        using var game = new TestGame();
+        game.Player.ProgressionQuests.SetupTransportData(new(new CTaskTransportData(mission, 0, false, false, null), isUnlock: true));
+        game.Open(EMenuId.GameModes);
+        game.Click("back");
+        game.Run.Run(5);
+
+        var arrow = game.Player.Tutorial.Object.GetInChildren<CUiArrow>()!;
+        var area = ((RectTransform)arrow.Object.GetInChildren<Image>()!.Transform).WorldArea;
+        var target = game.Run.Find<RectTransform>(place).WorldArea;
+        Assert.True(new Rect(0, 0, Screen.Width, Screen.Height).Contains(area.Center));
+        Assert.False(target.Contains(area.Center));
+        Assert.True(target.Contains(new Vector2(arrow.Transform.Position.X, arrow.Transform.Position.Y)));
     }
 
     /// <summary>Has come far, and learned nothing beyond the first act.</summary>
