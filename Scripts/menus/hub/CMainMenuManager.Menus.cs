@@ -9,6 +9,9 @@ public partial class CMainMenuManager
 {
     private const float SecondsBeforeFirstPopup = 0.2f;
 
+    /// <summary>What the header told about screens that others cover now.</summary>
+    private readonly Dictionary<CMenuBase, string> coveredInformation = [];
+
     /// <summary>Screens that cover all of the scene.</summary>
     private int countOpaqueMenus;
 
@@ -33,6 +36,12 @@ public partial class CMainMenuManager
     {
         base.OnMenuOpenStart(menu);
         ArrangeFrame(menu);
+        if (menu is not CMenu { IsOpaque: true })
+            return;
+
+        if (FindScreenBelow(menu) is { } covered)
+            coveredInformation[covered] = menuInfo.Information;
+        menuInfo.ResetMenuInfo();
     }
 
     public override void OnMenuOpenEnd(CMenuBase menu)
@@ -66,6 +75,9 @@ public partial class CMainMenuManager
     {
         // First, because the next screen may open at once.
         ArrangeFrame(opening: null, closed: menu);
+        coveredInformation.Remove(menu);
+        if (menu is CMenu { IsOpaque: true } && FindScreenBelow(menu) is { } uncovered && coveredInformation.Remove(uncovered, out var information))
+            menuInfo.ShowMenuInfo(information);
         base.OnMenuClosed(menu);
         if (IsActive())
         {
@@ -152,6 +164,8 @@ public partial class CMainMenuManager
         mainMenuCamera.EnableCamera(true);
         ShowMenuElements(true);
     }
+
+    private CMenuBase? FindScreenBelow(CMenuBase screen) => OpenedMenus.FindLast(menu => menu != screen && menu is CMenu { IsOpaque: true });
 
     /// <summary>Windows and results lie over the frame, whatever opened when.</summary>
     private void ArrangeFrame(CMenuBase? opening, CMenuBase? closed = null)

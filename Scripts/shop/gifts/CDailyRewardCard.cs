@@ -54,8 +54,12 @@ public sealed class CDailyRewardCard : Component
         Pulse();
     }
 
+    /// <summary>A second click on a gift just taken is none of the player's questions.</summary>
     public void TryClaim()
     {
+        if (dailyReward.IsClaimed)
+            return;
+
         if (!dailyReward.TryClaim(playTimeCounter.GetTotalPlayTimeSeconds()))
             persistentMenuManager.ShowRewardInfo(dailyReward.Reward);
     }

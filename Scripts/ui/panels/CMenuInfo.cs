@@ -8,6 +8,9 @@ public sealed class CMenuInfo : Component
     [Authored] private Label menuNameText = null!;
     [Authored] private Label menuInformation = null!;
 
+    /// <summary>Empty where there is nothing to tell.</summary>
+    public string Information => menuInformation.Text;
+
     public void ShowMenuName(string menuName)
     {
         Object.SetActive(true);

@@ -34,6 +34,23 @@ public sealed class ShortageTests
         }
     }
 
+    [Fact]
+    public void The_way_from_the_heroes_to_the_trader_leaves_their_number_behind()
+    {
+        using var game = new TestGame(CampaignPlayer.Prepare);
+        game.Open(EMenuId.HeroesMenu);
+        game.Menus.OpenNotEnoughCurrencyMenu(new SCurrency(ECurrencyId.HeroXpPotion, 0), EMenuId.HeroesMenu, isAddAction: true);
+        game.Run.Run(1);
+        game.Click("sources/trader");
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.TraderMenu));
+        Assert.Equal("", game.TextOf("header/names/info"));
+
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+        Assert.Equal("15/50", game.TextOf("header/names/info"));
+    }
+
     [Theory]
     [InlineData(EMenuId.GameModes, "arena")]
     [InlineData(EMenuId.HeroesMenu, "itemsTab")]

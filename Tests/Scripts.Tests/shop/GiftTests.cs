@@ -36,6 +36,7 @@ public sealed class GiftTests : IDisposable
 
         var gold = Gold;
         game.Click("day1/take");
+        game.Click("day1/take");            // the second half of a double click
         Assert.Equal(gold + 50_000, Gold);
         game.Run.Press(Key.Escape);
         game.Run.Run(seconds: 1);
