@@ -25,6 +25,16 @@ public static class CGraphics
             [new Vector2(0, 0), new Vector2(0, 1), new Vector2(1, 1), new Vector2(1, 0)],
             [0, 2, 1, 0, 3, 2]), source, material, materialPass);
 
+    /// <summary>Draws some rows of the picture only, as parts of its height from the lower edge on.</summary>
+    internal static void DrawRows(Texture source, RenderTexture? destination, Material material, int materialPass, float from, float to)
+    {
+        var device = GraphicsDevice.Current;
+        var (width, height) = destination == null ? (device.ScreenWidth, device.ScreenHeight) : (destination.Width, destination.Height);
+        device.SetScissor(new Rect(0, from * height, width, (to - from) * height));
+        DrawFullscreenQuad(source, material, materialPass);
+        device.SetScissor(null);
+    }
+
     public static void SetActiveRenderTextureAndClear(RenderTexture? destination, bool clearTarget, bool clearDepth)
     {
         Draw.Target(destination);

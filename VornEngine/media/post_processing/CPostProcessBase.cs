@@ -14,6 +14,9 @@ public abstract class CPostProcessBase : Asset
     /// <summary>What its part of the composing shader needs.</summary>
     public virtual SComposeData[]? ComposeData => null;
 
+    /// <summary>How far from the lower and the upper edge that part changes anything, compared with the picture's height. A half is everywhere.</summary>
+    public virtual float ComposeReach => 0.5f;
+
     public virtual bool IsEnabled => isEnabled;
 
     public bool IsInitialized { get; private set; }

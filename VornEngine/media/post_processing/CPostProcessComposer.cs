@@ -15,6 +15,9 @@ public abstract class CPostProcessComposer : Asset
     private readonly HashSet<string> activatedKeywords = [];
     private Material? material, copy;
 
+    /// <summary>The effect that changes only the lower and the upper edge, if there is one.</summary>
+    private (string? Keyword, float Reach) atEdges;
+
     public bool IsInitialized { get; private set; }
 
     protected Material? Material => material;
@@ -55,6 +58,7 @@ public abstract class CPostProcessComposer : Asset
         foreach (var keyword in activatedKeywords)
             material.SetKeyword(keyword, false);
         activatedKeywords.Clear();
+        atEdges = default;
         foreach (var effect in effects)
         {
             if (effect.ComposeKeyword is not { Length: > 0 } keyword)
@@ -65,6 +69,8 @@ public abstract class CPostProcessComposer : Asset
                 continue;
 
             activatedKeywords.Add(keyword);
+            if (effect.ComposeReach < 0.5f)
+                atEdges = (keyword, effect.ComposeReach);
             foreach (var data in effect.ComposeData ?? [])
                 Set(material, data);
         }
@@ -103,11 +109,32 @@ public abstract class CPostProcessComposer : Asset
     private void Paint(RenderTexture input, RenderTexture? target, int pass)
     {
         if (!material!.CanDraw(pass))
+        {
             foreach (var keyword in activatedKeywords)
                 material.SetKeyword(keyword, false);
+            atEdges = default;
+        }
+        CGraphics.SetActiveRenderTextureAndClear(target, clearTarget: false, clearDepth: true);
         if (!material.CanDraw(pass))
+        {
             copy!.SetTexture(Source, input);
-        CGraphics.Blit(input, target, material.CanDraw(pass) ? material : copy!, pass, clearTarget: false);
+            CGraphics.DrawFullscreenQuad(input, copy, pass);
+        }
+        else if (atEdges.Keyword != null)
+            PaintEdgesApart(input, target, pass);
+        else
+            CGraphics.DrawFullscreenQuad(input, material, pass);
+    }
+
+    /// <summary>Without a graphics card, a tenth of the time goes into looking up what changes nothing in the middle.</summary>
+    private void PaintEdgesApart(RenderTexture input, RenderTexture? target, int pass)
+    {
+        var (keyword, reach) = atEdges;
+        CGraphics.DrawRows(input, target, material!, pass, 0, reach);
+        CGraphics.DrawRows(input, target, material!, pass, 1 - reach, 1);
+        material!.SetKeyword(keyword!, false);
+        CGraphics.DrawRows(input, target, material, pass, reach, 1 - reach);
+        material.SetKeyword(keyword!, true);
     }
 }
 

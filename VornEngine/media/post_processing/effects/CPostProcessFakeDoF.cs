@@ -10,10 +10,14 @@ public sealed class CPostProcessFakeDoF : CPostProcessBase
     /// <summary>White where the picture is soft.</summary>
     [Authored] private Texture dofMask = null!;
 
+    /// <summary>How far the mask has white from the lower and the upper edge on.</summary>
+    [Authored] private float reach = 0.5f;
+
     private readonly SComposeData[] composeData = new SComposeData[2];
 
     public override string ComposeKeyword => "_DOF_ENABLED";
     public override SComposeData[] ComposeData => composeData;
+    public override float ComposeReach => reach;
 
     public override RenderTexture? Apply(RenderTexture input)
     {
