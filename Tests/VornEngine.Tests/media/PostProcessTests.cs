@@ -42,7 +42,7 @@ public sealed class PostProcessTests : IDisposable
         var (targets, bytes) = (device.LivingTargets, GC.GetAllocatedBytesForCurrentThread());
         camera.Render();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
-        Assert.Equal(1 + 1 + 1 + 7 + 1 + 1 + 2, device.DrawCalls);      // what stands still, edges, bright light with its blur, two gradings, the picture and its enlarging
+        Assert.Equal(1 + 1 + 7 + 1 + 1 + 2, device.DrawCalls);      // edges, bright light with its blur, two gradings, the picture and its enlarging
         Assert.Equal(targets, device.LivingTargets);
         Assert.Null(camera.Target);
 
