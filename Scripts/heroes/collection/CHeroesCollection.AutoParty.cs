@@ -78,8 +78,8 @@ public sealed partial class CHeroesCollection
         for (var i = 0; i < HeroCells.Length; i++)
         {
             var isInQueue = HeroCells[i].CellType == ECellType.None;
-            var hero = isInQueue ? GetMostExperienced(GetAllFreeHeroes(false, true))
-                : isMultiBattleArea && i == 0 ? GetMostExperienced(GetAllFreeHeroes(true, true))
+            var hero = isInQueue ? GetAllFreeHeroes(false, true).OfType<CHero>().MaxBy(hero => (hero.Rank, hero.Level))
+                : isMultiBattleArea && i == 0 ? GetAllFreeHeroes(true, true).OfType<CHero>().MaxBy(hero => (hero.Rank, hero.Level, hero.Power))
                 : DefineHighHeroForCell(HeroCells[i].HeroCellType, HeroCells[i].CellType, !isMultiBattleArea, true);
             if (hero == null && isInQueue)
                 break;
@@ -109,6 +109,4 @@ public sealed partial class CHeroesCollection
             return hero;
         }
     }
-
-    private static CHero? GetMostExperienced(CHero?[] heroes) => heroes.OfType<CHero>().MaxBy(hero => (hero.Rank, hero.Level, hero.Power));
 }
