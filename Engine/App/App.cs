@@ -121,14 +121,14 @@ public static class App
         Host = null;
     }
 
-    /// <summary>Phase 1.</summary>
+    /// <summary>In <see cref="Phase.Clock"/>.</summary>
     internal static void ReadClock()
     {
         var passed = Host?.NextStep() ?? 0;
         Time.Advance(Time.StepByHand ?? passed);
     }
 
-    /// <summary>Phase 2.</summary>
+    /// <summary>In <see cref="Phase.Window"/>.</summary>
     internal static void ReadWindow()
     {
         if (Host is not { } host)
@@ -153,7 +153,7 @@ public static class App
             Quit();
     }
 
-    /// <summary>Phase 3.</summary>
+    /// <summary>In <see cref="Phase.Posted"/>.</summary>
     internal static void RunPosted()
     {
         if (Time.StepByHand != null)

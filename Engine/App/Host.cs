@@ -20,13 +20,13 @@ public abstract class Host : IDisposable
     /// <summary>The player has closed the window.</summary>
     public abstract bool WantsToClose { get; }
 
-    /// <summary>Phase 1: the seconds since the frame before.</summary>
+    /// <summary>In <see cref="Phase.Clock"/>: the seconds since the frame before.</summary>
     public abstract double NextStep();
 
-    /// <summary>Phase 2: takes in what the system has to tell.</summary>
+    /// <summary>In <see cref="Phase.Window"/>: takes in what the system has to tell.</summary>
     public abstract void ReadEvents();
 
-    /// <summary>Phase 17: shows the picture and waits for the next frame's time.</summary>
+    /// <summary>In <see cref="Phase.Show"/>: shows the picture and waits for the next frame's time.</summary>
     public abstract void Show();
 
     /// <summary>Lets the player hear the game until the result is disposed; null where nothing can play it.</summary>

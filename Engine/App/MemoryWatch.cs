@@ -12,7 +12,7 @@ internal static class MemoryWatch
 
     static MemoryWatch() => StaticState.OnRestart(() => (nextLook, wasShort) = (0, false));
 
-    /// <summary>Phase 2. A test raises the event itself.</summary>
+    /// <summary>In <see cref="Phase.Window"/>. A test raises the event itself.</summary>
     public static void Step()
     {
         if (Time.StepByHand != null || Time.RealNow < nextLook)

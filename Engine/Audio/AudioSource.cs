@@ -119,7 +119,7 @@ public sealed class AudioSource : Component
         Playing.Remove(this);
     }
 
-    /// <summary>Phase 12: everything that can sound stands at its place.</summary>
+    /// <summary>In <see cref="Phase.Late"/>: everything that can sound stands at its place.</summary>
     internal static void UpdateAll()
     {
         var ear = Playing.Count > 0 ? Listener() : null;

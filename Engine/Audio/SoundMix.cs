@@ -58,7 +58,7 @@ public static class SoundMix
         Limit(output);
     }
 
-    /// <summary>Phase 1: without a sound card the clock moves the voices on.</summary>
+    /// <summary>In <see cref="Phase.Clock"/>: without a sound card the clock moves the voices on.</summary>
     internal static void Step()
     {
         if (!hasCard)

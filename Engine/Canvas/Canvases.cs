@@ -70,7 +70,7 @@ internal static class Canvases
             tree.Root.FitScreen();
     }
 
-    /// <summary>Phase 13.</summary>
+    /// <summary>In <see cref="Phase.Canvases"/>.</summary>
     public static void Prepare()
     {
         LayoutPass.Run();
@@ -87,7 +87,7 @@ internal static class Canvases
             BuildMeshes();
     }
 
-    /// <summary>Phase 14, after the cameras.</summary>
+    /// <summary>In <see cref="Phase.Drawing"/>, after the cameras.</summary>
     public static void Draw()
     {
         if ((OnScreen.Count == 0 && Cursor.ShownImage == null) || !GraphicsDevice.Current.Draws)

@@ -18,7 +18,7 @@ public sealed class ContextKernel : Component
             ToInitialize.Add(container);
     }
 
-    /// <summary>Phase 6, before anything starts. Inner contexts have started before their outer ones, and keep that order.</summary>
+    /// <summary>In <see cref="Phase.Start"/>, before anything starts. Inner contexts have started before their outer ones, and keep that order.</summary>
     internal static void Initialize()
     {
         while (ToInitialize.Count > 0)
@@ -29,10 +29,10 @@ public sealed class ContextKernel : Component
         }
     }
 
-    /// <summary>Phase 8, after all updates.</summary>
+    /// <summary>In <see cref="Phase.Update"/>, after all updates.</summary>
     internal static void TickAll() => Running.ForEach(static kernel => kernel.Services.Roles.Tick());
 
-    /// <summary>Phase 12, after all late updates.</summary>
+    /// <summary>In <see cref="Phase.Late"/>, after all late updates.</summary>
     internal static void LateTickAll() => Running.ForEach(static kernel => kernel.Services.Roles.LateTick());
 
     internal static void Restart()

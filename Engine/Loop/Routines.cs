@@ -46,7 +46,7 @@ internal static class Routines
                 End(All[i]);
     }
 
-    /// <summary>Phase 9.</summary>
+    /// <summary>In <see cref="Phase.Routines"/>.</summary>
     public static void Step()
     {
         // Those that start during the phase have run up to their first wait already.
@@ -57,7 +57,7 @@ internal static class Routines
         All.RemoveAll(static routine => routine.IsDone);
     }
 
-    /// <summary>Phase 15.</summary>
+    /// <summary>In <see cref="Phase.EndOfFrame"/>.</summary>
     public static void StepEndOfFrame()
     {
         isEndOfFrame = true;

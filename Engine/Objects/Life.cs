@@ -95,7 +95,7 @@ internal static class Life
         Wake(replacement);
     }
 
-    /// <summary>Phase 6. What is enabled meanwhile still has its turn, after the services that came with it.</summary>
+    /// <summary>In <see cref="Phase.Start"/>. What is enabled meanwhile still has its turn, after the services that came with it.</summary>
     public static void StartComponents()
     {
         ContextKernel.Initialize();
@@ -125,7 +125,7 @@ internal static class Life
         Starting.Clear();
     }
 
-    /// <summary>Phase 7.</summary>
+    /// <summary>In <see cref="Phase.Fixed"/>.</summary>
     public static void RunFixedSteps()
     {
         for (var steps = 0; steps < MostFixedSteps; steps++)
@@ -156,7 +156,7 @@ internal static class Life
         Leaving.Add(o);
     }
 
-    /// <summary>Phase 16. What is destroyed meanwhile goes too.</summary>
+    /// <summary>In <see cref="Phase.Removal"/>. What is destroyed meanwhile goes too.</summary>
     public static void RemoveDestroyed()
     {
         for (var i = 0; i < Leaving.Count; i++)

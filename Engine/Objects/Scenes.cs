@@ -56,7 +56,7 @@ public static class Scenes
 
     public static void SetActive(string name) => Active = LoadedScenes.Find(scene => scene.Name == name) ?? throw NotLoaded(name);
 
-    /// <summary>Phase 5.</summary>
+    /// <summary>In <see cref="Phase.Scenes"/>.</summary>
     internal static void SwitchIn()
     {
         for (var i = 0; i < Unloads.Count; i++)

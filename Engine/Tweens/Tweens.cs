@@ -95,7 +95,7 @@ public static class Tweens
             Running[i].Kill();
     }
 
-    /// <summary>Phase 10. A tween that is made meanwhile begins in the next frame.</summary>
+    /// <summary>In <see cref="Phase.Tweens"/>. A tween that is made meanwhile begins in the next frame.</summary>
     internal static void StepAll()
     {
         var count = Running.Count;
@@ -106,7 +106,7 @@ public static class Tweens
         Running.RemoveAll(static tween => !tween.IsActive);
     }
 
-    /// <summary>Phase 16.</summary>
+    /// <summary>In <see cref="Phase.Removal"/>.</summary>
     internal static void KillOrphans()
     {
         var count = Running.Count;

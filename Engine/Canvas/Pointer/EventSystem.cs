@@ -53,7 +53,7 @@ public sealed class EventSystem
         }
     }
 
-    /// <summary>Phase 4, after the input actions. The changes are taken in their order: a press happens where the pointer was then.</summary>
+    /// <summary>In <see cref="Phase.Input"/>, after the input actions. The changes are taken in their order: a press happens where the pointer was then.</summary>
     internal void Step(IReadOnlyList<InputChange> changes)
     {
         for (var i = 0; i < changes.Count; i++)

@@ -25,7 +25,7 @@ internal static class ArrivingTextures
 
     public static void Remove(Texture texture) => Waiting.Remove(texture);
 
-    /// <summary>Phase 5, before scenes that wait for them. Tests, which move the clock by hand, get all at once.</summary>
+    /// <summary>In <see cref="Phase.Scenes"/>, before scenes that wait for them. Tests, which move the clock by hand, get all at once.</summary>
     public static void Step()
     {
         var start = Stopwatch.GetTimestamp();
