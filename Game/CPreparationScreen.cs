@@ -14,6 +14,7 @@ public sealed class CPreparationScreen : Component
     private const int FramesWhileBuilding = 15;
 
     [Authored] private string firstScene = null!;
+
     /// <summary>Gets the game's picture.</summary>
     [Authored] private RectTransform titlePlace = null!;
 

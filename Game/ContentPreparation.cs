@@ -47,6 +47,28 @@ internal static class ContentPreparation
         builder.Exited += (_, _) => BuildWhatIsMissing();
     }
 
+    /// <summary>Builds damaged bundles anew. An installed game cannot.</summary>
+    public static bool TryRepair(IEnumerable<BundleRecord> damaged)
+    {
+        if (building is not { IsCompletedSuccessfully: true })
+            return false;
+
+        foreach (var bundle in damaged)
+            File.Delete(Path.Combine(Folders.Bundles, bundle.FileName));
+        Begin(firstFightIsEnough: false);
+        return true;
+    }
+
+    /// <summary>Tells what is wrong with the sources. The game goes on with what could be built.</summary>
+    public static void TellFaults()
+    {
+        if (Failure != null)
+            EngineLog.Write(LogType.Error, $"the content cannot be brought up to date: {Failure}");
+        else
+            foreach (var fault in building?.Result.Faults.All ?? [])
+                EngineLog.Write(LogType.Warning, fault.ToString());
+    }
+
     /// <summary>The first build takes long, and the builder's own program is compiled for long work. What it leaves undone is done here.</summary>
     private static BuildReport Build(bool firstFightIsEnough)
     {
@@ -89,27 +111,5 @@ internal static class ContentPreparation
     {
         if (!ContentBuild.IsComplete)
             Begin(firstFightIsEnough: false);
-    }
-
-    /// <summary>Builds damaged bundles anew. An installed game cannot.</summary>
-    public static bool TryRepair(IEnumerable<BundleRecord> damaged)
-    {
-        if (building is not { IsCompletedSuccessfully: true })
-            return false;
-
-        foreach (var bundle in damaged)
-            File.Delete(Path.Combine(Folders.Bundles, bundle.FileName));
-        Begin(firstFightIsEnough: false);
-        return true;
-    }
-
-    /// <summary>Tells what is wrong with the sources. The game goes on with what could be built.</summary>
-    public static void TellFaults()
-    {
-        if (Failure != null)
-            EngineLog.Write(LogType.Error, $"the content cannot be brought up to date: {Failure}");
-        else
-            foreach (var fault in building?.Result.Faults.All ?? [])
-                EngineLog.Write(LogType.Warning, fault.ToString());
     }
 }

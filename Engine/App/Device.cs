@@ -1,16 +1,7 @@
-using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using VornEngine;
 
 namespace Engine;
-
-public enum Network
-{
-    None,
-    /// <summary>Paid for by what goes through it. A desktop does not tell.</summary>
-    Mobile,
-    Local,
-}
 
 /// <summary>The player's machine.</summary>
 public static partial class Device
@@ -86,8 +77,6 @@ public static partial class Device
 
     /// <summary>The machine's time zone, without daylight saving.</summary>
     public static TimeSpan UtcOffset => TimeZoneInfo.Local.BaseUtcOffset;
-
-    public static Network Reachability => NetworkInterface.GetIsNetworkAvailable() ? Network.Local : Network.None;
 
     /// <summary>A desktop lies still.</summary>
     public static void Vibrate()

@@ -5,9 +5,6 @@ public static class BundleCache
 {
     private static string Folder => Path.Combine(Folders.Cache, "Bundles");
 
-    /// <summary>A folder needs no time to get ready.</summary>
-    public static bool Ready => true;
-
     public static bool IsCached(string name, Hash128 version) => File.Exists(PathOf(name, version));
 
     /// <summary>Also clears away what is left of downloads that were cut short.</summary>

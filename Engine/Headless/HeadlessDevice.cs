@@ -22,7 +22,6 @@ public sealed class HeadlessDevice(int width, int height) : IGraphicsDevice
 
     /// <summary>What is in use right now; a test can hold it to the number from before.</summary>
     public int LivingTextures => textures.Count;
-    public int LivingMeshes => meshes.Count;
     public int LivingTargets => targets.Count;
 
     public void Resize(int width, int height) => (ScreenWidth, ScreenHeight) = (width, height);

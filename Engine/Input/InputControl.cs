@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A key, button, stick or position of a device.</summary>
+/// <param name="usage">What the control is commonly used for, whatever the device: Cancel or Submit.</param>
 public sealed class InputControl(InputDevice device, string path, string? usage)
 {
     private const float PressPoint = 0.5f;
@@ -14,9 +15,6 @@ public sealed class InputControl(InputDevice device, string path, string? usage)
 
     /// <summary>Such as <c>leftStick/up</c>.</summary>
     public string Path => path;
-
-    /// <summary>What the control is commonly used for, whatever the device: Cancel or Submit.</summary>
-    public string? Usage => usage;
 
     /// <summary>Buttons have 0 or 1 as their first number.</summary>
     public Vector2 Value { get; internal set; }

@@ -8,9 +8,6 @@ public sealed class Effect : Asset
     /// <summary>Where something flies: at the height of a fighter's chest.</summary>
     private const float Chest = 1.1f;
 
-    /// <summary>Elements longer than this count as endless.</summary>
-    private const float Endless = 1_000_000;
-
     private readonly List<Element> elements = [];
     private readonly Spread flight;
     private readonly float lift;
@@ -39,8 +36,6 @@ public sealed class Effect : Asset
 
     /// <summary>In seconds, until nothing is left of it.</summary>
     public float Length { get; }
-
-    public bool IsEndless => Length > Endless;
 
     /// <summary>When something that flies reaches its target; 0 if nothing flies.</summary>
     public float Impact => flight.High;

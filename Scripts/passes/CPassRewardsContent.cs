@@ -45,9 +45,6 @@ public sealed class CPassRewardsContent : Component, IMenuPartOpenStart
 
     public Transform? RespectGoal => respectGoal;
 
-    /// <summary>The card of a tier, from 0.</summary>
-    public CPassRewardsCard GetCard(int index) => cards[index];
-
     public void OnMenuOpenStart()
     {
         if (Object.ActiveInHierarchy)

@@ -20,7 +20,7 @@ public sealed class CLowMemoryHandler : Component
         if (Time.RealNow < lastResourcesUnloadTime + SecondsBetweenReleases)
             return;
 
-        analytics.LowMemory(Device.MemoryMegabytes, Device.MemoryMegabytes - GC.GetTotalMemory(forceFullCollection: false) / BytesToMegaBytes);
+        analytics.LowMemory(Device.MemoryMegabytes, Device.MemoryMegabytes - Device.HeapBytes / BytesToMegaBytes);
         lastResourcesUnloadTime = Time.RealNow;
         Run(Release());
     }
