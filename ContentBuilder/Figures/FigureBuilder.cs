@@ -7,21 +7,24 @@ namespace ContentBuilder;
 
 /// <summary>
 /// Makes figures from their recipes. Each becomes a template of its own name with bones and a collider, and beside it the
-/// mesh, two leaner ones, the material, the picture of the face, and a clip for every movement.
+/// mesh, three leaner ones, the material, the picture of the face, and a clip for every movement.
 /// </summary>
 public sealed class FigureBuilder : SourceBuilder
 {
     /// <summary>Triangles for any size in a fight.</summary>
     private const int Full = 7000;
 
-    /// <summary>Triangles in a fight where no graphics card helps, and for shadows and the plainest picture there.</summary>
-    private const int Middle = 2500, Lean = 1750;
+    /// <summary>Triangles in a fight where no graphics card helps, and for outlines and the plainest picture there.</summary>
+    private const int Middle = 2500, Lean = 1350;
+
+    /// <summary>Triangles for shadows, whose map has no room for details.</summary>
+    private const int Shadow = 600;
 
     private const int FaceSize = 256;
 
     public override string Folder => "Models";
 
-    public override int Version => 11;
+    public override int Version => 12;
 
     public override int Effort => 100;
 
@@ -53,6 +56,7 @@ public sealed class FigureBuilder : SourceBuilder
         AddMesh(name, full, recipe, output);
         AddMesh($"{name}/Middle", World.Of(sculptor.Build(Middle)), recipe, output);
         AddMesh($"{name}/Lean", World.Of(sculptor.Build(Lean)), recipe, output);
+        AddMesh($"{name}/Shadow", World.Of(sculptor.Build(Shadow)).WithoutPaint(), recipe, output);
 
         using var face = recipe.Face is { } style ? new FacePainter(style, FaceSize).PaintAll() : null;
         AddMaterial(name, face, rim, output);

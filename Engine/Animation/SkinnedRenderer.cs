@@ -18,9 +18,13 @@ public sealed class SkinnedRenderer : MeshRenderer
     [Authored]
     public Transform? RootBone { get; set; }
 
-    /// <summary>Throws the shadow, and takes the place of the mesh at the lowest quality.</summary>
+    /// <summary>Gives <see cref="MiddleMesh"/> its outline, and takes the place of the mesh at the lowest quality.</summary>
     [Authored]
     public Mesh? LeanMesh { get; set; }
+
+    /// <summary>Throws the shadow. Where the processor draws, a mesh this coarse saves a tenth of the main thread's work in a fight.</summary>
+    [Authored]
+    public Mesh? ShadowMesh { get; set; }
 
     /// <summary>
     /// Takes the place of the mesh where the processor draws: there the number of triangles decides, and this one saves a
@@ -43,7 +47,8 @@ public sealed class SkinnedRenderer : MeshRenderer
     }
 
     private Mesh? MeshFor(DrawList list) =>
-        list.ForShadow || !Quality.Current.Outlines ? LeanMesh ?? Mesh
+        list.ForShadow ? ShadowMesh ?? Mesh
+        : !Quality.Current.Outlines ? LeanMesh ?? Mesh
         : GraphicsDevice.Current.IsSoftware && !list.IsCloseUp(Transform.Position) ? MiddleMesh ?? Mesh
         : Mesh;
 
