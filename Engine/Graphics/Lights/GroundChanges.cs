@@ -11,28 +11,35 @@ internal static class GroundChanges
     /// <summary>How far the soft edge of a shadow reaches.</summary>
     private const float Edge = 0.15f;
 
-    private static readonly List<Change> Changes = [];
+    private static List<Change> changes = [];
+
+    /// <summary>Figures may have the shadows of the picture before, see <see cref="SunShadow"/>: those of fast ones would be cut off.</summary>
+    private static List<Change> lastChanges = [];
+
     private static Vector3 towardsSun;
 
     public static void Begin(Vector3 towardsSun)
     {
         GroundChanges.towardsSun = towardsSun;
-        Changes.Clear();
+        (changes, lastChanges) = (lastChanges, changes);
+        changes.Clear();
     }
 
     /// <summary>The shadow runs from below the box to where its upper edge throws it. All places are level where somebody moves.</summary>
     public static void AddShadow(in Bounds box)
     {
         var reach = new Vector2(towardsSun.X, towardsSun.Z) * -MathF.Max(box.Max.Y, 0) / MathF.Max(towardsSun.Y, 0.05f);
-        Changes.Add(new Change(new Vector2(box.Min.X - Edge, box.Min.Z - Edge), new Vector2(box.Max.X + Edge, box.Max.Z + Edge), reach));
+        changes.Add(new Change(new Vector2(box.Min.X - Edge, box.Min.Z - Edge), new Vector2(box.Max.X + Edge, box.Max.Z + Edge), reach));
     }
 
     public static void AddFlash(Vector3 at, float reach) =>
-        Changes.Add(new Change(new Vector2(at.X - reach, at.Z - reach), new Vector2(at.X + reach, at.Z + reach), Vector2.Zero));
+        changes.Add(new Change(new Vector2(at.X - reach, at.Z - reach), new Vector2(at.X + reach, at.Z + reach), Vector2.Zero));
 
-    public static bool Touch(in GroundPatch patch)
+    public static bool Touch(in GroundPatch patch) => Touch(changes, patch) || Touch(lastChanges, patch);
+
+    private static bool Touch(List<Change> changes, in GroundPatch patch)
     {
-        foreach (var change in Changes)
+        foreach (var change in changes)
             if (change.Touches(patch))
                 return true;
         return false;
