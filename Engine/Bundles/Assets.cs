@@ -28,7 +28,7 @@ public static class Assets
             foreach (var bundle in Bundle.Loaded)
                 bundle.HoldAgain();
             TemplateLibrary.HoldAgain();
-            RenderTexture.ReleaseUnused();
+            RenderTexture.ReleaseOld();
             KeepWaiting = false;
         }
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -66,9 +67,16 @@ public sealed partial class CFightController
         Report(Step.TutorialSceneCameraSetup);
 
         CreateParty();
-        if (location.EnvironmentAudio != null)
-            fightProvider.AudioController.PlayClip(location.EnvironmentAudio, loop: true, duration: -1);
+        if (location.EnvironmentAudio is { } sound)
+            Run(PlayEnvironment(sound));
         Report(Step.TutorialSceneAudioSetup);
+    }
+
+    /// <summary>Another thread still reads it in this frame, which is the longest one anyway.</summary>
+    private IEnumerator PlayEnvironment(CAudioClipConfig sound)
+    {
+        yield return null;
+        fightProvider.AudioController.PlayClip(sound, loop: true, duration: -1);
     }
 
     private void Report(Step step) => analytics.FirstTechnicalFlow(step);

@@ -9,6 +9,9 @@ public sealed class RenderTexture : Texture
 
     private bool isTaken;
 
+    /// <summary>Since the last <see cref="ReleaseOld"/>.</summary>
+    private bool wasTaken = true;
+
     static RenderTexture() => StaticState.OnRestart(Free.Clear);
 
     private RenderTexture(int width, int height, PixelFormat format, int depthBits, int samples) : base(width, height, Filter.Linear, Wrap.Clamp)
@@ -45,7 +48,7 @@ public sealed class RenderTexture : Texture
                 continue;
 
             Free.RemoveAt(i);
-            free.isTaken = true;
+            free.isTaken = free.wasTaken = true;
             return free;
         }
         return new RenderTexture(width, height, format, depthBits, samples) { isTaken = true };
@@ -56,6 +59,17 @@ public sealed class RenderTexture : Texture
     {
         while (Free.Count > 0)
             Free[^1].Leave();
+    }
+
+    /// <summary>Destroys those that nobody has taken since the last call. The next place needs what the last one has used.</summary>
+    internal static void ReleaseOld()
+    {
+        foreach (var free in Free.ToArray())
+        {
+            if (!free.wasTaken)
+                free.Leave();
+            free.wasTaken = false;
+        }
     }
 
     public void Release()

@@ -30,6 +30,8 @@ public partial class CSceneManager
         if (clearsFirst)
         {
             yield return Scenes.Load(sceneConfigManager.GetConfig(ESceneId.Blank)!.SceneName);
+            // Ending all of it takes up to 10 ms, and collecting it 30: each has a frame of its own.
+            yield return null;
             yield return Assets.ReleaseUnused();
         }
 

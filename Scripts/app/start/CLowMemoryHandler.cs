@@ -27,6 +27,7 @@ public sealed class CLowMemoryHandler : Component
 
     private static IEnumerator Release()
     {
+        RenderTexture.ReleaseUnused();
         yield return Assets.ReleaseUnused();
     }
 
