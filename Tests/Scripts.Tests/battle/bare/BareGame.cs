@@ -40,6 +40,7 @@ internal static class BareGame
     {
         container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
         container.Bind<CSceneManager>().NewComponent<BareSceneManager>();
+        container.Bind<IRealtimeDatabase>().Given(new OneRecord("1"));
         if (server)
             container.Bind<CServerHits>().As<LocalHits>().From(_ => Make<LocalHits>());
         else
