@@ -61,7 +61,7 @@ public sealed class CQrFirebaseMigrationHandler(
     }
 
     private string Describe(string key, long firstEntryTime, int level, List<CHero> heroes) => string.Format(
-        CultureInfo.InvariantCulture, translation.GetText(key), CTime.GetTime(firstEntryTime), level, heroes.Sum(hero => hero.Power));
+        CultureInfo.InvariantCulture, translation.GetText(key), CTime.GetTime(firstEntryTime), level, CFormatter.GetNumber(heroes.Sum(hero => hero.Power), "N0"));
 
     private async void KeepLocal(Action onDone)
     {

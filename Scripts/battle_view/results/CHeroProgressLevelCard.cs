@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 using VornEngine;
 using static Client.CFightRewards;
@@ -67,7 +66,7 @@ public sealed class CHeroProgressLevelCard : Component
     {
         yield return Wait.RealSeconds(StartDelay);
         pulseTweener.Tween();
-        headerText.Text = $"+{UsageXp.ToString("N0", CultureInfo.InvariantCulture)} {XpIcon}";
+        headerText.Text = $"+{CFormatter.GetNumber(UsageXp, "N0")} {XpIcon}";
         var hero = gain.Hero;
         var end = GetProgress(hero, hero.Level, hero.Xp);
         var bars = hero.Level - gain.OldLevel + end - progressBar.Value;

@@ -98,6 +98,7 @@ public sealed class UpgradeTests
         game.Click("potions");
         game.Click("nectar");
         Assert.Equal("30", LevelShown(game));
+        Assert.Equal("1", game.TextOf("nectar/count"));
 
         game.Click("cell1");                             // the potion
         Assert.Equal("30", LevelShown(game));

@@ -20,7 +20,10 @@ public sealed class CXpNectarCard : CBasicHeroCurrencyCard
 
     private void GetItem()
     {
-        if (CountItems > 0)
-            UpgradeHeroTable.TryAddXpNectar();
+        if (CountItems <= 0)
+            return;
+
+        UpgradeHeroTable.TryAddXpNectar();
+        RefreshCountItems();
     }
 }
