@@ -172,8 +172,8 @@ public sealed partial class CFightController
             if (IsWon)
                 CheckQuests();
             Player.CompleteTasks.canShowTasks = true;
-            fight.SendIfComplete(fight.isCompleteMultiBattleMission);
-            fight.SendIfComplete(isStarQuestComplete);
+            Player.ReportMission(fight.isCompleteMultiBattleMission);
+            Player.ReportMission(isStarQuestComplete);
             FightInfo.MultiBattleSettings?.SetPercentDeathEnemies(DeadRatio);
 
             stageRewards = DrawRewards();
@@ -211,13 +211,13 @@ public sealed partial class CFightController
             {
                 case EGameMode.ItemDungeons:
                     Player.GameModes.ItemDungeons.Dungeons.UpdateStarsCount();
-                    fight.SendIfComplete(Player.Count(CDeeds.ItemDungeonStageWon(ItemDungeonId, index, maxCountStars, dungeon!.IsCompleted)));
+                    Player.ReportMission(Player.Count(CDeeds.ItemDungeonStageWon(ItemDungeonId, index, maxCountStars, dungeon!.IsCompleted)));
                     break;
                 case EGameMode.Campaign:
                     if (isNewCompletedStage)
                         fight.analytics.SetHighestCompletedCampaignStageUserProperty(campaignDifficultyId, ChapterId, index);
                     campaignChapter!.Difficulty.Chapters.UpdateStarsCount();
-                    fight.SendIfComplete(Player.Count(CDeeds.CampaignStageWon(campaignDifficultyId, ChapterId, index, maxCountStars, dungeon!.IsCompleted)));
+                    Player.ReportMission(Player.Count(CDeeds.CampaignStageWon(campaignDifficultyId, ChapterId, index, maxCountStars, dungeon!.IsCompleted)));
                     break;
             }
         }

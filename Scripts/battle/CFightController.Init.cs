@@ -27,7 +27,7 @@ public sealed partial class CFightController
         Report(Step.TutorialSceneTimeSetup);
 
         SetupGameMode();
-        SendIfComplete(player.Count(CDeeds.FightStarted(FightInfo.PlayerGameMode)));
+        player.ReportMission(player.Count(CDeeds.FightStarted(FightInfo.PlayerGameMode)));
         isCompleteMultiBattleMission = IsMultiBattle && player.Count(CDeeds.MultiBattleFightStarted());
         StartSpeedAccount();
         fightProvider.CurrentRound = 0;
@@ -110,12 +110,6 @@ public sealed partial class CFightController
             default:
                 throw new InvalidOperationException($"no fight belongs to the game mode {FightInfo.PlayerGameMode}");
         }
-    }
-
-    private void SendIfComplete(bool isQuestComplete)
-    {
-        if (isQuestComplete)
-            player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
     }
 
     private List<EHeroId[]> GetEnemyIds() =>

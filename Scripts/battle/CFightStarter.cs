@@ -114,8 +114,7 @@ public sealed class CFightStarter(
         serverHits.Hit<CStartFightHitRequest, CStartFightHitResponse>(request)
             .SuccessCallback(_ =>
             {
-                if (isMissionCompleted)
-                    player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+                player.ReportMission(isMissionCompleted);
                 if (isPartyChosen && run != null)
                 {
                     SaveRun(stage, request);

@@ -159,6 +159,13 @@ public sealed partial class CPlayer
         return ProgressionQuests.Count(deed);
     }
 
+    /// <summary>Tells the statistics when a counted deed has completed the mission. Most deeds wait for the server's answer first.</summary>
+    public void ReportMission(bool isCompleted)
+    {
+        if (isCompleted)
+            ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+    }
+
     /// <summary>What the rewards of the next fight are drawn from. The server gives a new one after each fight.</summary>
     public int GetStageRewardsGenerationSeed() => stageRewardsGenerationSeed;
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net;
 using Engine;
+using ServerData;
 using VornEngine;
 
 namespace Client;
@@ -8,8 +9,6 @@ namespace Client;
 /// <summary>Finds the game's server in the records that its operators keep.</summary>
 public sealed partial class CVornServer
 {
-    private const string ServerConfigPath = "ServerConfig";
-    private const string ServerStatusPath = "ServerStatus";
     private const int ServerIsUp = 1;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
@@ -23,7 +22,7 @@ public sealed partial class CVornServer
     }
 
     /// <summary>Tells whether the server is meant to be up, for games that cannot reach it.</summary>
-    public static async Task<EServerStatusResponse> GetServerStatus(IRealtimeDatabase database) => await Read(database, ServerStatusPath) switch
+    public static async Task<EServerStatusResponse> GetServerStatus(IRealtimeDatabase database) => await Read(database, CLocalRealtimeDatabase.ServerStatusPath) switch
     {
         null => EServerStatusResponse.UnknownError,
         var status when int.TryParse(status, CultureInfo.InvariantCulture, out var number) && number == ServerIsUp => EServerStatusResponse.ServerOk,
@@ -71,7 +70,7 @@ public sealed partial class CVornServer
 
         private static async Task<CServerConfig?> Find(string gameVersion, IRealtimeDatabase database)
         {
-            if (await Read(database, ServerConfigPath, gameVersion.Replace('.', '_')) is not { } record || SServerIpConfig.Parse(record) is not { } server)
+            if (await Read(database, CLocalRealtimeDatabase.ServerConfigPath, gameVersion.Replace('.', '_')) is not { } record || SServerIpConfig.Parse(record) is not { } server)
                 return null;
 
             return server.IsApproval

@@ -51,7 +51,7 @@ public sealed class CArena(
         var isMissionCompleted = player.Count(CDeeds.ArenaDefenceSet());
         Defense.Setup(heroes);
         serverHits.Hit<CArenaSetupDefenceRequest, CArenaSetupDefenceResponse>(new(Defense.GetDefenceHeroes(), TodayPlayTime), serverWaitingScreenToken)
-            .SuccessCallback(_ => ReportMission(isMissionCompleted))
+            .SuccessCallback(_ => player.ReportMission(isMissionCompleted))
             .Go();
     }
 
@@ -66,7 +66,7 @@ public sealed class CArena(
         serverHits.Hit<CArenaGenerateEnemiesRequest, CArenaGenerateEnemiesResponse>(request, serverWaitingScreenToken)
             .SuccessCallback(response =>
             {
-                ReportMission(isMissionCompleted);
+                player.ReportMission(isMissionCompleted);
                 var currency = response.RefreshPayment == EArenaRefreshPayment.Currency
                     ? ((CCurrencyPrice)priceFactory.Create(Config.RefreshCurrencyCost)).Currency.Id
                     : ECurrencyId.None;
@@ -126,10 +126,4 @@ public sealed class CArena(
 
     private void SetupEnemies(CArenaEnemyTransportData[] enemies) =>
         Enemies = [.. enemies.Select((enemy, index) => new CArenaEnemy(enemy, heroFactory, index)).OrderBy(enemy => enemy.Power)];
-
-    private void ReportMission(bool isCompleted)
-    {
-        if (isCompleted)
-            player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
-    }
 }

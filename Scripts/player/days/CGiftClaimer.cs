@@ -33,7 +33,7 @@ public sealed class CGiftClaimer(CPlayer player, CServerHits serverHits, CPlayTi
             : player.NoAdsManager.IsActive ? EPlayTimeRewardClaimType.NoAdsVideoReward
             : EPlayTimeRewardClaimType.VideoReward;
         serverHits.Hit<CClaimPlayTimeRewardHitRequest, CClaimPlayTimeRewardHitResponse>(new CClaimPlayTimeRewardHitRequest(index, how, PlayTime))
-            .SuccessCallback(_ => TellOfMission(isMissionCompleted))
+            .SuccessCallback(_ => player.ReportMission(isMissionCompleted))
             .Go();
         return true;
     }
@@ -49,16 +49,10 @@ public sealed class CGiftClaimer(CPlayer player, CServerHits serverHits, CPlayTi
         serverHits.Hit<CTreasureMapHitRequest, CTreasureMapHitResponse>(new CTreasureMapHitRequest(index, isNoAdsActive, PlayTime))
             .SuccessCallback(_ =>
             {
-                TellOfMission(isMissionCompleted);
+                player.ReportMission(isMissionCompleted);
                 analytics.ClaimTreasureMap(index, isForVideo, isNoAdsActive);
             })
             .Go();
         map.ClaimCurrentReward();
-    }
-
-    private void TellOfMission(bool isCompleted)
-    {
-        if (isCompleted)
-            player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
     }
 }

@@ -89,8 +89,7 @@ public sealed class CHeroUpgrader(CPlayer player, CServerHits serverHits, CAnaly
             if (!unanswered.Contains(hero))
                 hero.SetupTransportData(response.SelectedHero);
             Report(xpData);
-            if (isMissionDone)
-                player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+            player.ReportMission(isMissionDone);
             analytics.SetHeroesPowerUserProperty(player.Heroes.HeroesList);
         }
     }

@@ -53,8 +53,7 @@ public sealed class CSummoner(CPlayer player, CHero.Factory heroFactory, CServer
                 analytics.SummonedHeroes([.. heroes.Select(hero => (hero.Id, hero.Rarity.Id))], scroll.Rarity, byVideo);
             if (response.IsGrandRitual)
                 analytics.SummonGrandRitual(response.GrandRitualIndex, isNoAds);
-            if (isMissionDone)
-                player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+            player.ReportMission(isMissionDone);
         }).Go();
         return heroes;
     }

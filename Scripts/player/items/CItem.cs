@@ -163,8 +163,7 @@ public sealed partial class CItem
     /// <summary>One answer may tell of several items: quick upgrades travel together.</summary>
     private void OnUpgraded(CUpgradeItemHitResponse response)
     {
-        if (response.CanSendCompleteProgressionQuestToAnalytics)
-            player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+        player.ReportMission(response.CanSendCompleteProgressionQuestToAnalytics);
 
         foreach (var upgrade in response.Upgrades)
         {

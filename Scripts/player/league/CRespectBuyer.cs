@@ -93,8 +93,7 @@ public sealed class CRespectBuyer(CPlayer player, CServerHits serverHits, CPlayT
         serverHits.Hit<CLeagueBuyRespectBonusHitRequest, CLeagueBuyRespectBonusHitResponse>(new(levels, playTimeCounter.GetTotalPlayTimeSeconds()))
             .SuccessCallback(_ =>
             {
-                if (isMissionComplete)
-                    player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+                player.ReportMission(isMissionComplete);
                 isMissionComplete = false;
             })
             .Go();

@@ -49,8 +49,7 @@ public sealed class CTraderDeals(CPlayer player, CServerHits serverHits, CPlayTi
         serverHits.Hit<CTraderBuyOfferHitRequest, CTraderBuyOfferHitResponse>(new CTraderBuyOfferHitRequest(new CTraderBuyOfferHitRecord(index), PlayTime))
             .SuccessCallback(answer =>
             {
-                if (answer.CanSendCompleteProgressionQuestToAnalytics)
-                    player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+                player.ReportMission(answer.CanSendCompleteProgressionQuestToAnalytics);
                 analytics.TraderBuyOffer(offer);
             })
             .Go();

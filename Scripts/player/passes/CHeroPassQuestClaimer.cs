@@ -23,8 +23,7 @@ public sealed class CHeroPassQuestClaimer(CPlayer player, CServerHits serverHits
                 new CClaimHeroPassQuestRewardsRequest(record, playTimeCounter.GetTotalPlayTimeSeconds()))
             .SuccessCallback(response =>
             {
-                if (isMissionComplete)
-                    player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+                player.ReportMission(isMissionComplete);
                 response.Records.ForEach(accepted => analytics.HeroPassQuestRewardsClaimed(accepted.EnumId));
             })
             .Go();

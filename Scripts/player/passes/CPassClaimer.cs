@@ -57,8 +57,7 @@ public sealed class CPassClaimer(CPlayer player, CServerHits serverHits, CPlayTi
                 new CUnlockPassRewardsSlotRequest(pass.PassId, index, season, playTimeCounter.GetTotalPlayTimeSeconds()))
             .SuccessCallback(_ =>
             {
-                if (isMissionComplete)
-                    player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+                player.ReportMission(isMissionComplete);
             })
             .Go();
         return true;

@@ -102,8 +102,7 @@ public abstract class CPassRewards
                 break;
 
             CurrentActiveRewardIndex++;
-            if (Player.Count(CDeeds.PassTierUnlocked(PassId)))
-                Player.ProgressionQuests.SendCompletedProgressionQuestToAnalytics();
+            Player.ReportMission(Player.Count(CDeeds.PassTierUnlocked(PassId)));
         }
         if (CurrentActiveRewardIndex > oldIndex)
             Announce();

@@ -59,8 +59,6 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
 
     public void Click(string name) => game.Click(name);
 
-    public void Expect(string logPart) => game.Expect(logPart);
-
     /// <summary>The game goes on without waiting for anybody.</summary>
     public void Run(float seconds) => game.Run(seconds);
 

@@ -166,12 +166,6 @@ public sealed class SummoningMenuTests
         return game.Menus.GetMenu<CSummoningMenu>(EMenuId.SummoningMenu)!;
     }
 
-    private static void SummonOne(TestGame game, CSummoningMenu menu)
-    {
-        game.Click("one");
-        AwaitHero(game, menu);
-    }
-
     /// <summary>As long as a player may have to wait at most.</summary>
     private static void AwaitHero(TestGame game, CSummoningMenu menu)
     {

@@ -45,7 +45,7 @@ public class CPostProcessBloom : CPostProcessBase
         CGraphics.Blit(input, extract, material, 0, clearTarget: false);
         blur.Apply(extract);
         extract.Release();
-        composeData[0] = new SComposeData(Intensity, ToLinear(bloomIntensity));
+        composeData[0] = new SComposeData(Intensity, CMath.GammaToLinearSpace(bloomIntensity));
         composeData[1] = new SComposeData(Glow, blur.BlurredTexture);
         return null;
     }
@@ -68,9 +68,6 @@ public class CPostProcessBloom : CPostProcessBase
         Objects.Destroy(material);
         material = null;
     }
-
-    /// <summary>The transfer function of displays.</summary>
-    private static float ToLinear(float value) => value <= 0.04045f ? value / 12.92f : MathF.Pow((value + 0.055f) / 1.055f, 2.4f);
 
     /// <summary>Only light above the threshold shines, with a soft passage below it.</summary>
     private struct SSoftKnee
