@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Takes animator controllers and written clips into bundles.</summary>
-public sealed class AnimationBuilder : SourceBuilder
+internal sealed class AnimationBuilder : SourceBuilder
 {
     public override string Folder => "Animation";
 

@@ -10,7 +10,7 @@ namespace ContentBuilder;
 /// and parts and adds its own. In the bundle each effect stands alone. A file that names a template also gives each of its
 /// effects an object that shows it.
 /// </summary>
-public sealed class EffectBuilder : SourceBuilder
+internal sealed class EffectBuilder : SourceBuilder
 {
     private const string Schools = "Effects/Schools.xml";
     private const string Patterns = "Effects/Patterns.xml";

@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Paints all sprites into one picture: how solid each point is and how white-hot.</summary>
-public static class EffectSpritePainter
+internal static class EffectSpritePainter
 {
     public static Picture Paint()
     {

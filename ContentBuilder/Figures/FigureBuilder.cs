@@ -9,7 +9,7 @@ namespace ContentBuilder;
 /// Makes figures from their recipes. Each becomes a template of its own name with bones and a collider, and beside it the
 /// mesh, three leaner ones, the material, the picture of the face, and a clip for every movement.
 /// </summary>
-public sealed class FigureBuilder : SourceBuilder
+internal sealed class FigureBuilder : SourceBuilder
 {
     /// <summary>Triangles for any size in a fight.</summary>
     private const int Full = 7000;

@@ -8,7 +8,7 @@ namespace ContentBuilder;
 /// Colours while something is painted: red, green and blue from 0 to 1. They are mixed and stored as recipes write them,
 /// and squared into light only for shading.
 /// </summary>
-public static class Colors
+internal static class Colors
 {
     /// <summary>For colours that stand in code, such as #ffcc00.</summary>
     public static Vector3 Parse(string text) => Color.TryParse(text, out var color) ? color.ToPaint() : throw new FormatException($"'{text}' is no colour like #ffcc00");

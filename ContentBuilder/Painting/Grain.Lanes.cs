@@ -4,7 +4,7 @@ using System.Runtime.Intrinsics;
 namespace ContentBuilder;
 
 /// <summary>The same noise without a period, for eight points at a time.</summary>
-public static partial class Grain
+internal static partial class Grain
 {
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Lanes Value(Lanes x, Lanes y)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace ContentBuilder;
 
 /// <summary>Smooth noise from 0 to 1. With a period the pattern repeats, so textures can tile.</summary>
-public static partial class Grain
+internal static partial class Grain
 {
     private const int NoPeriod = 0;
     private const uint HashOfX = 374761393, HashOfY = 668265263, HashOfBoth = 1274126177;

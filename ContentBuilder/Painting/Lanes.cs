@@ -10,7 +10,7 @@ namespace ContentBuilder;
 /// Painters work out eight points at once, one in each lane. With these operators their formulas read as if it were one
 /// point. A comparison fills lanes with ones where it holds, so <c>condition &amp; value</c> is the value there and 0 elsewhere.
 /// </summary>
-public static class LaneOperators
+internal static class LaneOperators
 {
     /// <summary>0, 1, 2 ... 7</summary>
     public static Lanes Numbers { get; } = Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7);
@@ -28,7 +28,7 @@ public static class LaneOperators
 }
 
 /// <summary>Eight colours, as <see cref="Colors"/> has one.</summary>
-public readonly record struct LaneColors(Lanes Red, Lanes Green, Lanes Blue)
+internal readonly record struct LaneColors(Lanes Red, Lanes Green, Lanes Blue)
 {
     public static implicit operator LaneColors(Vector3 color) => new(Vector256.Create(color.X), Vector256.Create(color.Y), Vector256.Create(color.Z));
 

@@ -4,10 +4,10 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>What one source has become: names and sizes of its assets, and the other assets that it may name.</summary>
-public sealed record BuiltSource(IReadOnlyList<(string Kind, string Name, int Length)> Assets, string[] Mentions);
+internal sealed record BuiltSource(IReadOnlyList<(string Kind, string Name, int Length)> Assets, string[] Mentions);
 
 /// <summary>Keeps built sources by the hash of all that went into them. Entries that were not needed for days go.</summary>
-public sealed class BuildCache(string folder)
+internal sealed class BuildCache(string folder)
 {
     private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(3);
 

@@ -7,7 +7,7 @@ namespace ContentBuilder;
 /// <param name="Folders">Folders or single sources, such as <c>Sprites/Heroes</c>. The longest one that fits a source gets it.</param>
 /// <param name="OnDemand">Whoever uses such a bundle names it, so it is never a dependency.</param>
 /// <param name="IsFirst">New players need it for their first fight.</param>
-public sealed record BundlePlan(int Id, string Name, string[] Folders, BundleDelivery Delivery, bool OnDemand, bool IsFirst)
+internal sealed record BundlePlan(int Id, string Name, string[] Folders, BundleDelivery Delivery, bool OnDemand, bool IsFirst)
 {
     public const string FileName = "Bundles.xml";
 

@@ -5,7 +5,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Finds the sources, builds those that have changed, and packs the bundles that hold them.</summary>
-public sealed class ContentPipeline(string contentFolder, string buildFolder, IReadOnlyList<SourceBuilder> builders)
+internal sealed class ContentPipeline(string contentFolder, string buildFolder, IReadOnlyList<SourceBuilder> builders)
 {
     private readonly string outputFolder = OutputOf(buildFolder);
     private readonly string stateFile = Path.Combine(buildFolder, "state.json");

@@ -7,7 +7,7 @@ namespace ContentBuilder;
 /// Turns the sources of one folder into assets. Builders run side by side on all cores and must not keep state between
 /// two sources. The same sources give the same bytes.
 /// </summary>
-public abstract class SourceBuilder
+internal abstract class SourceBuilder
 {
     /// <summary>The folder below Content.</summary>
     public abstract string Folder { get; }
@@ -43,7 +43,7 @@ public abstract class SourceBuilder
 }
 
 /// <summary>One source; its name is the path below the folder without ending, such as <c>Heroes/Yeti</c>.</summary>
-public sealed record SourceFile(string Name, string Path, string ContentFolder, ContentFaults Faults)
+internal sealed record SourceFile(string Name, string Path, string ContentFolder, ContentFaults Faults)
 {
     public string ReadText() => File.ReadAllText(Path);
 
@@ -52,10 +52,10 @@ public sealed record SourceFile(string Name, string Path, string ContentFolder, 
 }
 
 /// <summary>An asset as it lies in a bundle, under the name of its <see cref="AssetKind"/>.</summary>
-public sealed record BuiltAsset(string Kind, string Name, byte[] Bytes);
+internal sealed record BuiltAsset(string Kind, string Name, byte[] Bytes);
 
 /// <summary>Takes what a builder makes.</summary>
-public sealed class AssetOutput
+internal sealed class AssetOutput
 {
     private readonly List<BuiltAsset> assets = [];
 

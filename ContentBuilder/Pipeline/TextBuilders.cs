@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Takes texts into a bundle as they are, once they are sound XML. Their kind is their folder, and the game's own types read them.</summary>
-public abstract class TextBuilder(string folder) : SourceBuilder
+internal abstract class TextBuilder(string folder) : SourceBuilder
 {
     public override string Folder => folder;
 
@@ -23,20 +23,20 @@ public abstract class TextBuilder(string folder) : SourceBuilder
     }
 }
 
-public sealed class SceneBuilder() : TextBuilder(Name)
+internal sealed class SceneBuilder() : TextBuilder(Name)
 {
     public const string Name = "Scenes";
 }
 
-public sealed class MenuBuilder() : TextBuilder("Menus");
+internal sealed class MenuBuilder() : TextBuilder("Menus");
 
-public sealed class TemplateBuilder() : TextBuilder("Templates");
+internal sealed class TemplateBuilder() : TextBuilder("Templates");
 
-public sealed class ConfigBuilder() : TextBuilder("Configs");
+internal sealed class ConfigBuilder() : TextBuilder("Configs");
 
-public sealed class ThemeBuilder() : TextBuilder("Themes");
+internal sealed class ThemeBuilder() : TextBuilder("Themes");
 
-public sealed class LanguageBuilder() : TextBuilder("Texts")
+internal sealed class LanguageBuilder() : TextBuilder("Texts")
 {
     public override string Pattern => "*";
 }

@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Light and air from a recipe's <c>sun</c>, <c>fog</c> and <c>grade</c>.</summary>
-public static class AtmosphereReader
+internal static class AtmosphereReader
 {
     public static Atmosphere Read(PlaceRecipe recipe)
     {

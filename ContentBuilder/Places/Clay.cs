@@ -3,7 +3,7 @@ using System.Numerics;
 namespace ContentBuilder;
 
 /// <summary>Triangles of one surface while a place is being built.</summary>
-public sealed class Clay
+internal sealed class Clay
 {
     public List<SurfaceVertex> Vertices { get; } = [];
     public List<int> Indices { get; } = [];

@@ -5,9 +5,9 @@ using SkiaSharp;
 namespace ContentBuilder;
 
 /// <summary>Plants painted once into one picture. They are pale; the recipe's colours tint them.</summary>
-public enum Leaf { Broad, Needles, Fern, Grass, Flowers, Ivy, Reeds, Thorns }
+internal enum Leaf { Broad, Needles, Fern, Grass, Flowers, Ivy, Reeds, Thorns }
 
-public static class FoliageAtlas
+internal static class FoliageAtlas
 {
     private const int Width = Columns * Cell;
     private const int Height = 2 * Cell;

@@ -5,14 +5,14 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>What eight spots of ground look like.</summary>
-public readonly record struct GroundSpots(LaneColors Color, Lanes Height, Lanes Glow = default);
+internal readonly record struct GroundSpots(LaneColors Color, Lanes Height, Lanes Glow = default);
 
 /// <param name="x">Along the route.</param>
 /// <param name="z">Away from the viewer.</param>
-public delegate GroundSpots GroundMaterial(Lanes x, Lanes z);
+internal delegate GroundSpots GroundMaterial(Lanes x, Lanes z);
 
 /// <summary>Grounds that a place can be painted with, each from a few colours of the recipe.</summary>
-public static class GroundMaterials
+internal static class GroundMaterials
 {
     public static GroundMaterial Find(ContentElement line, float from)
     {

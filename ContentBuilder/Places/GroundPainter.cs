@@ -6,7 +6,7 @@ using static ContentBuilder.LaneOperators;
 namespace ContentBuilder;
 
 /// <summary>Paints the whole ground of a place as one picture: layers from the recipe, then relief from the sun.</summary>
-public sealed class GroundPainter
+internal sealed class GroundPainter
 {
     /// <summary>Texels a metre along the route.</summary>
     private const float Detail = 36;

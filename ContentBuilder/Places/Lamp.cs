@@ -6,4 +6,4 @@ namespace ContentBuilder;
 /// <param name="Color">Paint colour.</param>
 /// <param name="Reach">How far it lights its surroundings.</param>
 /// <param name="Glow">Size of the halo; 0 for none.</param>
-public readonly record struct Lamp(Vector3 At, Vector3 Color, float Reach, float Glow);
+internal readonly record struct Lamp(Vector3 At, Vector3 Color, float Reach, float Glow);

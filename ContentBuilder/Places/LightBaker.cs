@@ -10,7 +10,7 @@ namespace ContentBuilder;
 /// Works out once, when a place is built, how much sky each corner sees and what the lamps and fires
 /// around it add. Rays run through a coarse block model of the scenery.
 /// </summary>
-public sealed class LightBaker
+internal sealed class LightBaker
 {
     /// <summary>The brightest lamp light that fits into the packed bytes; the shaders know it too.</summary>
     private const float LightRange = 4f;

@@ -10,7 +10,7 @@ namespace ContentBuilder;
 /// Angles are in degrees; 0 is straight ahead (towards z), heights are above the horizon.
 /// </summary>
 /// <param name="isAround">The camera may look in all directions and not only ahead.</param>
-public sealed class PanoramaPainter(ContentElement sky, bool isAround)
+internal sealed class PanoramaPainter(ContentElement sky, bool isAround)
 {
     private const int Height = 512;
     private const float Bottom = -4f;

@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Makes places from their recipes: ground, props, baked light, the far view and the air.</summary>
-public sealed class PlaceBuilder : SourceBuilder
+internal sealed class PlaceBuilder : SourceBuilder
 {
     /// <summary>Scenery is cut along the route into slices this wide.</summary>
     private const float SliceWidth = 13;

@@ -7,7 +7,7 @@ namespace ContentBuilder;
 /// A place's recipe. Its route runs along x; the party fights at the <c>spot</c>s on it, one after the other. What
 /// stands inside a spot's element is placed from there, everything else from the world's origin.
 /// </summary>
-public sealed class PlaceRecipe
+internal sealed class PlaceRecipe
 {
     /// <summary>How far the scenery goes on beyond the first and the last spot.</summary>
     private const float Margin = 24;

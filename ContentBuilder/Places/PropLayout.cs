@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Sets up the props of a place, each with random numbers of its own.</summary>
-public sealed class PropLayout
+internal sealed class PropLayout
 {
     /// <summary>Half the size of the oval that stays free for the teams.</summary>
     private static readonly Vector2 Arena = new(9.6f, 4.9f);

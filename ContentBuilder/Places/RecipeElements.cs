@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Colours of recipes as the painters need them.</summary>
-public static class RecipeElements
+internal static class RecipeElements
 {
     public static Vector3 Paint(this ContentElement line, string name, string otherwise) => line.Color(name, Parse(otherwise)).ToPaint();
 

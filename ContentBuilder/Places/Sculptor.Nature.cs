@@ -3,7 +3,7 @@ using Engine;
 
 namespace ContentBuilder;
 
-public sealed partial class Sculptor
+internal sealed partial class Sculptor
 {
     private static readonly (Vector3[] Corners, int[] Faces)[] Spheres = [Icosphere(0), Icosphere(1), Icosphere(2)];
 

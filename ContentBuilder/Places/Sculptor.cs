@@ -7,7 +7,7 @@ namespace ContentBuilder;
 /// Forms props out of a few rounded shapes. Shapes are given in the prop's own space, in which z points to the viewer, as
 /// one draws a thing from its front; <see cref="Stand"/> decides where it stands in the place.
 /// </summary>
-public sealed partial class Sculptor
+internal sealed partial class Sculptor
 {
     private const float TextureSize = 2f;
     private const float SoftCorner = 0.35f;

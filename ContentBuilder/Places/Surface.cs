@@ -1,7 +1,7 @@
 namespace ContentBuilder;
 
 /// <summary>The tiling textures that scenery is made of.</summary>
-public enum Surface
+internal enum Surface
 {
     Plain,
     Bark,

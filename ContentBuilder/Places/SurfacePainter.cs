@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Paints the tiling textures: pale grey pictures of two metres that vertex colours tint.</summary>
-public static class SurfacePainter
+internal static class SurfacePainter
 {
     private const int Size = 256;
 

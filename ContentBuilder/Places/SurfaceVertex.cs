@@ -5,7 +5,7 @@ namespace ContentBuilder;
 
 /// <summary>One corner of scenery as it goes to the graphics card; see <see cref="Engine.Place.Layout"/>. Colours are packed bytes, red first.</summary>
 [StructLayout(LayoutKind.Sequential)]
-public struct SurfaceVertex
+internal struct SurfaceVertex
 {
     public Vector3 Position;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace ContentBuilder;
 
 /// <summary>The lie of the land: level along the route, rising behind it and beyond its ends.</summary>
-public sealed class Terrain
+internal sealed class Terrain
 {
     /// <summary>The ground is painted and lit from here, in front of the camera, to its far edge.</summary>
     public const float Front = -14;

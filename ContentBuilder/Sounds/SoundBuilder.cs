@@ -11,7 +11,7 @@ namespace ContentBuilder;
 /// </list>
 /// Each is brought to its <c>loudness</c>, in decibels below full scale as people hear it, and checked.
 /// </summary>
-public sealed class SoundBuilder : SourceBuilder
+internal sealed class SoundBuilder : SourceBuilder
 {
     private const float UsualLoudness = -21;
     private const float Silence = 0.0005f;

@@ -16,7 +16,7 @@ namespace ContentBuilder;
 /// <item><c>data-density</c>: pixels for each unit.</item>
 /// </list>
 /// </summary>
-public sealed class SpriteBuilder : SourceBuilder
+internal sealed class SpriteBuilder : SourceBuilder
 {
     /// <summary>Screens are laid out for 720 units of height, so two pixels for each are sharp up to 1440 lines.</summary>
     private const float StandardDensity = 2;

@@ -3,7 +3,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Paints SVG pictures that shaders read as a whole. One unit is one pixel.</summary>
-public sealed class TextureBuilder : SourceBuilder
+internal sealed class TextureBuilder : SourceBuilder
 {
     public override string Folder => "Textures";
 

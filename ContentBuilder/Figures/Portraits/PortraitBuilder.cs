@@ -6,7 +6,7 @@ namespace ContentBuilder;
 /// Paints the pictures by which menus show fighters whose figures are not loaded. A new player waits for all of them and only for few
 /// figures, so a portrait sculpts no more than it shows.
 /// </summary>
-public sealed class PortraitBuilder : SourceBuilder
+internal sealed class PortraitBuilder : SourceBuilder
 {
     private const int Triangles = 9000;
     private const int FaceSize = 256;

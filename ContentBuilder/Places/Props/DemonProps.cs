@@ -3,7 +3,7 @@ using Engine;
 
 namespace ContentBuilder;
 
-public static class DemonProps
+internal static class DemonProps
 {
     private static readonly Vector3 Iron = Colors.Parse("#2f2a30");
 

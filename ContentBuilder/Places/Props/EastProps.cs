@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Temples, gates and lanterns of an old empire.</summary>
-public static class EastProps
+internal static class EastProps
 {
     private static readonly Vector3 Stone = Colors.Parse("#77787c");
 

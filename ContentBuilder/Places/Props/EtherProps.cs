@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Pieces of a world that forgot which way is down.</summary>
-public static class EtherProps
+internal static class EtherProps
 {
     /// <summary>An island in the air: grass or stone above, a root of rock below.</summary>
     public static void FloatingRock(Sculptor s, ContentElement line)

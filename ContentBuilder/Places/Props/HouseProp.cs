@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>A half-timbered house: stone below, plaster and beams above, a sagging tiled roof. It faces +z.</summary>
-public static class HouseProp
+internal static class HouseProp
 {
     public static void Build(Sculptor s, ContentElement line)
     {

@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>What stands and lies on a beach far from every map.</summary>
-public static class IslandProps
+internal static class IslandProps
 {
     public static void Palm(Sculptor s, ContentElement line)
     {

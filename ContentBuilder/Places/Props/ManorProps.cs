@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>A noble house and its garden.</summary>
-public static class ManorProps
+internal static class ManorProps
 {
     private static readonly Vector3 Iron = Colors.Parse("#2c2c36");
 

@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Old galleries under a mountain, and what was left in them.</summary>
-public static class MineProps
+internal static class MineProps
 {
     private static readonly Vector3 Wood = Colors.Parse("#7a5a3c");
     private static readonly Vector3 Iron = Colors.Parse("#4a4a54");

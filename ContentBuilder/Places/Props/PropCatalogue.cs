@@ -3,7 +3,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>Every prop that a place can name.</summary>
-public static class PropCatalogue
+internal static class PropCatalogue
 {
     private static readonly Dictionary<string, Action<Sculptor, ContentElement>> Props = new()
     {

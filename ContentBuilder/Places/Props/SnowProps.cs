@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>High in the mountains, where only expeditions come.</summary>
-public static class SnowProps
+internal static class SnowProps
 {
     private static readonly Vector3 White = Colors.Parse("#f2f6ff");
 

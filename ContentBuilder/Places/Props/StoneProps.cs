@@ -3,7 +3,7 @@ using Engine;
 
 namespace ContentBuilder;
 
-public static class StoneProps
+internal static class StoneProps
 {
     public static void Rock(Sculptor s, ContentElement line)
     {

@@ -4,7 +4,7 @@ using Engine;
 namespace ContentBuilder;
 
 /// <summary>What summoners need for their work.</summary>
-public static class TempleProps
+internal static class TempleProps
 {
     private static readonly Vector3 Wax = Colors.Parse("#f0e0c0");
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace ContentBuilder;
 
-public static class TownProps
+internal static class TownProps
 {
     private static readonly Vector3 Iron = Colors.Parse("#3a3a42");
     private static readonly Vector3 Wood = Colors.Parse("#7a5638");

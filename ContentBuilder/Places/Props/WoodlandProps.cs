@@ -3,7 +3,7 @@ using Engine;
 
 namespace ContentBuilder;
 
-public static class WoodlandProps
+internal static class WoodlandProps
 {
     /// <summary>A broad old tree with roots, boughs and a crown of several leaf balls.</summary>
     public static void Tree(Sculptor s, ContentElement line)
