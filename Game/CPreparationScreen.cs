@@ -10,6 +10,9 @@ public sealed class CPreparationScreen : Component
     private const float SecondsBetweenTries = 1;
     private const float SecondsToRead = 5;
 
+    /// <summary>Up to here nothing shows, because most times there is nothing to do.</summary>
+    private const float SecondsUntilShown = 0.5f;
+
     /// <summary>Where the processor draws, each frame takes time from the building.</summary>
     private const int FramesWhileBuilding = 15;
 
@@ -28,9 +31,6 @@ public sealed class CPreparationScreen : Component
 
     /// <summary>Lets the hindrance be read over the picture.</summary>
     [Authored] private SceneObject veil = null!;
-
-    /// <summary>Up to here nothing shows, because most times there is nothing to do.</summary>
-    [Authored] private float secondsUntilShown = 0.5f;
 
     private IReadOnlyList<BundleRecord> bundles = [];
     private List<BundleRecord> damaged = [];
@@ -105,7 +105,7 @@ public sealed class CPreparationScreen : Component
         for (var shown = -1; !ContentPreparation.IsDone;)
         {
             TryShowTitle();
-            progress.SetActive(Time.RealNow - start > secondsUntilShown);
+            progress.SetActive(Time.RealNow - start > SecondsUntilShown);
             var percent = (int)(100 * ContentPreparation.Progress);
             if (percent != shown)
             {

@@ -25,7 +25,12 @@ internal static class SpriteAtlases
             AddSprite(large, texture, 0, 0, output);
         }
 
-        var waiting = sprites.Where(sprite => !IsLarge(sprite)).OrderByDescending(sprite => sprite.Height).ThenByDescending(sprite => sprite.Width).ThenBy(sprite => sprite.Name, StringComparer.Ordinal).ToList();
+        var waiting = sprites
+            .Where(sprite => !IsLarge(sprite))
+            .OrderByDescending(sprite => sprite.Height)
+            .ThenByDescending(sprite => sprite.Width)
+            .ThenBy(sprite => sprite.Name, StringComparer.Ordinal)
+            .ToList();
         for (var page = 0; waiting.Count > 0; page++)
             waiting = PackPage($"Atlases/{bundle}{page}", waiting, output);
     }

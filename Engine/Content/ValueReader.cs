@@ -207,7 +207,9 @@ internal sealed class ValueReader(ObjectNames names)
             for (var type = component.GetType(); type != null; type = type.BaseType)
             {
                 const BindingFlags here = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-                var method = type.GetMethods(here).FirstOrDefault(method => string.Equals(method.Name, name, StringComparison.OrdinalIgnoreCase) && method.ReturnType == typeof(void) && signal.Fits(method));
+                var method = Array.Find(
+                    type.GetMethods(here),
+                    method => string.Equals(method.Name, name, StringComparison.OrdinalIgnoreCase) && method.ReturnType == typeof(void) && signal.Fits(method));
                 if (method == null)
                     continue;
 

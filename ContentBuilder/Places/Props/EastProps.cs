@@ -142,7 +142,10 @@ internal static class EastProps
         {
             var next = (i + 1) % 4;
             s.Sheet(Surface.Shingles, low[i], low[next], top[next], top[i], color, 0.8f, sag: lift * 0.8f);
-            s.Tube(Surface.Plain, [low[i] * new Vector3(1.04f, 1, 1.04f) + Vector3.UnitY * 0.08f, Vector3.Lerp(low[i], top[i], 0.4f) - Vector3.UnitY * 0.05f, top[i]], [0.05f, 0.09f, 0.09f], 5, color * 0.7f, color * 0.7f);
+            s.Tube(
+                Surface.Plain,
+                [low[i] * new Vector3(1.04f, 1, 1.04f) + Vector3.UnitY * 0.08f, Vector3.Lerp(low[i], top[i], 0.4f) - Vector3.UnitY * 0.05f, top[i]],
+                [0.05f, 0.09f, 0.09f], 5, color * 0.7f, color * 0.7f);
         }
         s.Box(Surface.Planks, new Vector3(0, foot + 0.06f, 0), new Vector3(eave * 1.5f, 0.12f, eave * 1.5f), color * 0.5f);
     }

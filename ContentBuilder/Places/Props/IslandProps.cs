@@ -122,7 +122,10 @@ internal static class IslandProps
             var x = -5 + i * 1.8f;
             var wide = 2.5f * MathF.Sqrt(MathF.Max(0, 1 - x * x / 55));
             for (var side = -1; side <= 1; side += 2)
-                s.Tube(Surface.Planks, [new(x, 0.3f, side * wide * 0.7f), new(x, 2.6f, side * wide), new(x + 0.2f, s.Dice.Between(3.6f, 5), side * wide * 0.96f)], [0.2f, 0.17f, 0.1f], 5, wood * 0.8f, wood);
+                s.Tube(
+                    Surface.Planks,
+                    [new(x, 0.3f, side * wide * 0.7f), new(x, 2.6f, side * wide), new(x + 0.2f, s.Dice.Between(3.6f, 5), side * wide * 0.96f)],
+                    [0.2f, 0.17f, 0.1f], 5, wood * 0.8f, wood);
         }
         s.Tube(Surface.Planks, [new(1, 0, 0), new(2, 5, 0.2f), new(3.1f, 9.5f, 0.4f)], [0.32f, 0.26f, 0.16f], 7, wood, wood);
         s.Tube(Surface.Planks, [new(0.2f, 7, 0.9f), new(4.6f, 7.6f, -0.3f)], [0.12f, 0.1f], 5, wood, wood);

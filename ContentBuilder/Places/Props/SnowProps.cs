@@ -72,7 +72,10 @@ internal static class SnowProps
             var tint = rock * s.Dice.Between(0.85f, 1.1f);
             s.Tube(Surface.Plain, [foot, foot + new Vector3(0, tall * 0.36f, 0) + lean * 0.2f, foot + new Vector3(0, tall * 0.62f, 0) + lean * 0.7f],
                 [tall * 0.34f, tall * 0.24f, tall * 0.13f], 6, tint * 0.85f, tint * 1.1f);
-            s.Tube(Surface.Plain, [foot + new Vector3(0, tall * 0.56f, 0) + lean * 0.6f, foot + new Vector3(0, tall * 0.66f, 0) + lean * 0.75f, foot + new Vector3(0, tall, 0) + lean], [tall * 0.17f, tall * 0.13f, 0.02f], 6, White * 0.94f, White);
+            s.Tube(
+                Surface.Plain,
+                [foot + new Vector3(0, tall * 0.56f, 0) + lean * 0.6f, foot + new Vector3(0, tall * 0.66f, 0) + lean * 0.75f, foot + new Vector3(0, tall, 0) + lean],
+                [tall * 0.17f, tall * 0.13f, 0.02f], 6, White * 0.94f, White);
             s.Stone(Surface.Plain, foot + new Vector3(s.Dice.Around(tall * 0.2f), tall * 0.12f, tall * 0.22f),
                 new Vector3(tall * 0.16f, tall * 0.14f, tall * 0.12f), tint, White, detail: 1);
         }

@@ -58,7 +58,10 @@ internal static class TempleProps
         for (var side = -1; side <= 1; side += 2)
         {
             s.Box(Surface.Plain, new Vector3(side * 0.12f, 4.3f, 0.55f) * unit, new Vector3(0.1f, 0.06f, 0.04f) * unit, eyes, lean: side * 0.2f, glow: 1);
-            s.Tube(Surface.Plain, [new Vector3(side * 0.7f, 3.4f, 0) * unit, new Vector3(side * 0.75f, 2.6f, 0.5f) * unit, new Vector3(side * 0.12f, 2.55f, 0.85f) * unit], [0.24f * unit, 0.26f * unit, 0.2f * unit], 6, stone * 1.05f, stone * 1.05f);
+            s.Tube(
+                Surface.Plain,
+                [new Vector3(side * 0.7f, 3.4f, 0) * unit, new Vector3(side * 0.75f, 2.6f, 0.5f) * unit, new Vector3(side * 0.12f, 2.55f, 0.85f) * unit],
+                [0.24f * unit, 0.26f * unit, 0.2f * unit], 6, stone * 1.05f, stone * 1.05f);
         }
         s.Light(new Vector3(0, 4.3f, 1.2f) * unit, eyes, 4, 0.8f);
     }
@@ -81,7 +84,10 @@ internal static class TempleProps
                     Colors.Mix(glass, Grain.Value(row * 2.7f + 0.5f, column * 3.1f + 0.5f)), glow: 0.5f);
         }
         for (var side = -1; side <= 1; side += 2)
-            s.Tube(Surface.Plain, [new(side * wide * 0.56f, 0.5f, 0.1f), new(side * wide * 0.56f, high * 0.72f, 0.1f), new(side * wide * 0.36f, high * 0.92f, 0.1f), new(0, high * 1.06f, 0.1f)], [0.18f, 0.17f, 0.16f, 0.14f], 6, stone * 1.4f, stone * 1.4f);
+            s.Tube(
+                Surface.Plain,
+                [new(side * wide * 0.56f, 0.5f, 0.1f), new(side * wide * 0.56f, high * 0.72f, 0.1f), new(side * wide * 0.36f, high * 0.92f, 0.1f), new(0, high * 1.06f, 0.1f)],
+                [0.18f, 0.17f, 0.16f, 0.14f], 6, stone * 1.4f, stone * 1.4f);
         s.Light(new Vector3(0, high * 0.5f, 2), glass[0], 8, 0);
     }
 

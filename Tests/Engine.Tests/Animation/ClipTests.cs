@@ -3,7 +3,13 @@ namespace Engine.Tests;
 [Collection("Engine")]
 public sealed class ClipTests : IDisposable
 {
-    private const string Beats = """<track set="Puppet.Height" keys="0 0, 1 10"/><event at="0" call="OnFirst"/><event at="0.5" call="OnBeat" with="5"/><event at="0.75" call="OnBeat" with="7"/><event at="1" call="OnBeat" with="9"/>""";
+    private const string Beats = """
+        <track set="Puppet.Height" keys="0 0, 1 10"/>
+        <event at="0" call="OnFirst"/>
+        <event at="0.5" call="OnBeat" with="5"/>
+        <event at="0.75" call="OnBeat" with="7"/>
+        <event at="1" call="OnBeat" with="9"/>
+        """;
 
     private readonly GameRun game = Headless.Start();
     private readonly Puppet puppet = new SceneObject("puppet").Add<Puppet>();

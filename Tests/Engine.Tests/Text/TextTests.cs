@@ -27,7 +27,11 @@ public sealed class TextTests
     [Fact]
     public void A_background_lies_behind_the_icon_before_it()
     {
-        using var game = Headless.Start(content: new TextSource { Assets = (type, name) => type == typeof(Sprite) && name.StartsWith("Icons/", StringComparison.Ordinal) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), default) : null });
+        using var game = Headless.Start(content: new TextSource
+        {
+            Assets = (type, name) =>
+                type == typeof(Sprite) && name.StartsWith("Icons/", StringComparison.Ordinal) ? new Sprite(name, Texture.White, new Rect(0, 0, 1, 1), default) : null,
+        });
         var label = new SceneObject("label", new SceneObject("canvas").Add<Canvas>().Transform).Add<Label>();
         const string icon = "<sprite=\"SwordIcon\" index=0>";
         Assert.True(label.PreferredSize(icon).X > 0);

@@ -57,7 +57,8 @@ internal sealed partial class RandomPlayer
         Func<bool>[] actions =
         [
             FightInCampaign, FightInCampaign, FightInDungeon, FightInArena, FightInArena, EndLeague, TakeGifts, TakeStarsReward, TakeDailyReward, TakePlayTimeReward, FollowTreasureMap,
-            ClaimQuest, ClaimMission, ClaimMission, SignIn, ClaimPassQuest, ClaimPassReward, ClaimPassReward, BuyPassTier, BuyPremiumPass, BuyRespect, Summon, PerformRitual, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp, Wait,
+            ClaimQuest, ClaimMission, ClaimMission, SignIn, ClaimPassQuest, ClaimPassReward, ClaimPassReward, BuyPassTier, BuyPremiumPass, BuyRespect,
+            Summon, PerformRitual, LevelUp, RankUp, ImproveItem, ImproveItem, Shop, Trade, Trade, GainXp, Wait,
         ];
         while (!Pick(actions)())
         {

@@ -15,7 +15,12 @@ internal sealed class BareContent : ContentSource
     private const string Texts = "Texts/Localizations";
 
     /// <summary>All that a fight needs, and nobody who starts one.</summary>
-    private const string Camp = """<scene><SceneContext><with.CampInstaller fight="Battle/Fight" place="@place"/></SceneContext><CFightSceneController name="place" mapPartController="@self"><with.CMapPartController/></CFightSceneController></scene>""";
+    private const string Camp = """
+        <scene>
+          <SceneContext><with.CampInstaller fight="Battle/Fight" place="@place"/></SceneContext>
+          <CFightSceneController name="place" mapPartController="@self"><with.CMapPartController/></CFightSceneController>
+        </scene>
+        """;
 
     /// <summary>No place at all, for those who only want the game's services.</summary>
     private const string Nowhere = "<scene><SceneContext/></scene>";
