@@ -16,7 +16,8 @@ public sealed class SceneLoad : IWaitable
     private int templates;
     private bool isTidy;
 
-    internal SceneLoad(string name, bool additive) => (Name, IsAdditive) = (name, additive);
+    /// <param name="isUrgent">An even picture matters less than an early one.</param>
+    internal SceneLoad(string name, bool additive, bool isUrgent = false) => (Name, IsAdditive, isTidy) = (name, additive, isUrgent);
 
     public string Name { get; }
 

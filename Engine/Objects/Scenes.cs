@@ -40,7 +40,7 @@ public static class Scenes
     }
 
     /// <summary>Reads what a scene needs in frames that have time for it, so that the next <see cref="Load"/> has less to do.</summary>
-    public static void ReadAhead(string name) => ahead = new SceneLoad(name, additive: false);
+    public static void ReadAhead(string name) => ahead = new SceneLoad(name, additive: false, isUrgent: true);
 
     /// <summary>Takes a scene away at the next scene phase.</summary>
     public static IWaitable Unload(string name)
