@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using VornEngine;
 
@@ -30,14 +31,16 @@ public sealed class CNetworkReachability : Component
             return;
 
         lastRequestTime = Time.RealNow;
-        Check();
+        Run(Check());
     }
 
-    private async void Check()
+    /// <summary>A routine ends with the game. Something awaited would keep a test that has ended before the answer waiting for good.</summary>
+    private IEnumerator Check()
     {
-        var status = await CVornServer.GetServerStatus(database);
-        if (this.Exists())
-            SetStatus(status == CVornServer.EServerStatusResponse.ServerOk);
+        var answer = CVornServer.GetServerStatus(database);
+        while (!answer.IsCompleted)
+            yield return null;
+        SetStatus(answer.Result == CVornServer.EServerStatusResponse.ServerOk);
     }
 
     private void Ctor(IRealtimeDatabase database) => this.database = database;
