@@ -53,7 +53,7 @@ internal sealed class FigurePainter
             int a = triangles[i], b = triangles[i + 1], c = triangles[i + 2];
             if (SampleBand.Area(corners[a].Screen, corners[b].Screen, corners[c].Screen) > 0)
                 band.Fill(corners[a].Screen, corners[b].Screen, corners[c].Screen, i);
-            if (SampleBand.Area(outer[a], outer[b], outer[c]) < 0)
+            if (SampleBand.Area(outer[a], outer[b], outer[c]) < 0 && !(FacesViewer(corners[a]) && FacesViewer(corners[b]) && FacesViewer(corners[c])))
                 band.Fill(outer[a], outer[c], outer[b], ~i);
         }
 
@@ -116,6 +116,12 @@ internal sealed class FigurePainter
         direction *= outline * SamplesPerSide / Math.Max(direction.Length(), 1e-4f);
         return corner.Screen + new Vector3(direction, 0);
     }
+
+    /// <summary>
+    /// Whether the surface clearly faces the viewer. In a tiny fold some triangles show their back there, and their ink would be a black
+    /// tick. With a lower limit, lines along sleeves and hair would go as well.
+    /// </summary>
+    private bool FacesViewer(in Corner corner) => Vector3.Dot(corner.Normal, Vector3.Normalize(studio.Eye - corner.World)) > 0.6f;
 
     private Vector3 Light(int triangle, Vector2 place)
     {

@@ -18,7 +18,7 @@ internal sealed class PortraitBuilder : SourceBuilder
 
     public override string Folder => "Models";
 
-    public override int Version => 4;
+    public override int Version => 5;
 
     public override int Effort => 20;
 
@@ -41,10 +41,11 @@ internal sealed class PortraitBuilder : SourceBuilder
 
         // The first movement is the one in which the figure stands and breathes.
         var sitter = new Sitter(recipe, limbs, movements[0], 0, Portrait.Turn);
-        var mesh = sitter.Sculpt(pieces, faces, Portrait.Frame(sitter.HeadSize), Triangles, FinestCell);
+        var headSize = sitter.HeadSize * recipe.PortraitSpan;
+        var mesh = sitter.Sculpt(pieces, faces, Portrait.Frame(headSize), Triangles, FinestCell);
         using var face = recipe.Face is { } style ? new FacePainter(style, FaceSize).Paint(Expression.Calm) : null;
         var posed = new PosedFigure(mesh, sitter.Bones, face, element.Choice("affinity", Glow.None).Color());
-        var portrait = Portrait.Paint($"Heroes/{source.Name}", posed, sitter.HeadSize, recipe.Head);
+        var portrait = Portrait.Paint($"Heroes/{source.Name}", posed, headSize, recipe.Head);
         output.Add(PaintedSprite.KindName, portrait.Name, portrait.Write);
     }
 

@@ -27,6 +27,7 @@ internal sealed class FigureRecipe
         Skeleton = reader.Skeleton;
         (IsBoss, Character) = (element.Flag("boss"), element.Text("character", ""));
         Height = body.Number("height", 1.7f) * build.Height;
+        PortraitSpan = body.Number("span", 1);
         Face = element.Child("face") is { } face ? library.Faces.Read(face, palette) : null;
     }
 
@@ -39,6 +40,9 @@ internal sealed class FigureRecipe
 
     /// <summary>The bone that a portrait shows; less than 0 when the body has no such bone.</summary>
     public int Head => Skeleton.FindAll(body.Text("portrait", "head")).FirstOrDefault(-1);
+
+    /// <summary>How much more than usual a portrait shows around the head, so that a long muzzle finds room.</summary>
+    public float PortraitSpan { get; }
 
     /// <summary>Bosses have a second form.</summary>
     public bool IsBoss { get; }
