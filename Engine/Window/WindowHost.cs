@@ -52,7 +52,10 @@ public sealed class WindowHost : Host
         device = new WindowDevice();
     }
 
-    /// <summary>Whether mouse, keyboard and gamepad of the system count. Tests bring their own.</summary>
+    /// <summary>
+    /// Whether mouse, keyboard and gamepad of the system count, and which window they belong to. Tests bring their own, and
+    /// several run side by side: each new window takes the focus from the others, which would give up their clicks.
+    /// </summary>
     public bool ReadsDevices { get; init; } = true;
 
     public override string Title
@@ -67,7 +70,7 @@ public sealed class WindowHost : Host
     public override int RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : base.RefreshRate;
     public override IReadOnlyList<Resolution> Resolutions => [.. Common.Where(FitsScreen)];
     public override double RealNow => Stopwatch.GetElapsedTime(start).TotalSeconds;
-    public override bool HasFocus => Raylib.IsWindowFocused();
+    public override bool HasFocus => !ReadsDevices || Raylib.IsWindowFocused();
     public override bool IsMinimised => Raylib.IsWindowMinimized();
     public override bool WantsToClose => wantsToClose;
 
