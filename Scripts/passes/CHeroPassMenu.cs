@@ -87,6 +87,13 @@ public sealed class CHeroPassMenu : CMenu
         this.Timer(() => Tweens.Fade(fadeBackground, 0, FadeSeconds).OnComplete(() => fadeBackground.RaycastTarget = false), CoveredSeconds);
     }
 
+    /// <summary>On a screen above, the player may have done some of the quests.</summary>
+    public override void OnOtherMenuClosed(CMenuBase closedMenu)
+    {
+        if (closedMenu is CMenu { IsOpaque: true })
+            RefreshHeroPassQuests();
+    }
+
     protected override void MenuOpenStart()
     {
         base.MenuOpenStart();

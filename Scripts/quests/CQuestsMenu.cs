@@ -78,6 +78,13 @@ public sealed partial class CQuestsMenu : CMenu
 
     public void ShowQuestsToComplete() => quests.PulseOpenQuests();
 
+    /// <summary>On a screen above, the player may have done some of them.</summary>
+    public override void OnOtherMenuClosed(CMenuBase closedMenu)
+    {
+        if (closedMenu is CMenu { IsOpaque: true })
+            ShowAnew();
+    }
+
     protected override void MenuOpenStart()
     {
         RefreshAvailableButtons();

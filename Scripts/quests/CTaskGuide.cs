@@ -50,7 +50,7 @@ public partial class CTaskGuide(CMainMenuManager menus, CPersistentMenuManager p
     public void ToShop()
     {
         ComeBackLater();
-        menus.OpenShopMenu(null, CrystalsTab, ECurrencyId.None);
+        menus.OpenShopMenu(null, CrystalsTab, ECurrencyId.None, closeCurrentMenu: true);
     }
 
     public void ToTreasureMap()
@@ -64,7 +64,10 @@ public partial class CTaskGuide(CMainMenuManager menus, CPersistentMenuManager p
 
     public void ToArena()
     {
-        if (TryLeaveForArena())
+        // Between two leagues nothing opens, so there is nothing to come back from.
+        if (Progress.IsArenaUnlocked && !player.League.IsValid)
+            tooltips.LeagueTooltips.CheckLeague();
+        else if (TryLeaveForArena())
             menus.OpenArenaEnemySelectMenu(EMenuId.None);
     }
 
@@ -83,7 +86,7 @@ public partial class CTaskGuide(CMainMenuManager menus, CPersistentMenuManager p
     public void ToHeroPass(EHeroPassMenuTab tab)
     {
         if (TryLeave(Progress.IsHeroPassUnlocked, CPlayerLevelConfig.HeroPassUnlockPlayerLevel))
-            menus.OpenHeroPassMenu(tab);
+            menus.OpenHeroPassMenu(tab, closeCurrentMenu: true);
     }
 
     /// <summary>Offers as many fights in a row as are missing, on the stage where the last ones were.</summary>

@@ -5,12 +5,12 @@ namespace Client;
 public partial class CMainMenuManager
 {
     /// <param name="startOpenTab">-1 for the usual tab.</param>
-    public void OpenShopMenu(Action<CMenu>? onSuccess, int startOpenTab, ECurrencyId scrollTo) =>
+    public void OpenShopMenu(Action<CMenu>? onSuccess, int startOpenTab, ECurrencyId scrollTo, bool closeCurrentMenu = false) =>
         Open<CShopMenu>(EMenuId.ShopMenu, menu =>
         {
             onSuccess?.Invoke(menu);
             menu.OpenMenuWithForcedDefaultTab(startOpenTab, scrollTo);
-        }, header: "MainMenu.Shop", hidesPlayer: true);
+        }, header: "MainMenu.Shop", closeCurrent: closeCurrentMenu, hidesPlayer: true);
 
     public void OpenShopPackMenu(EPlayerPackId packId) =>
         Open<CShopPackMenu>(EMenuId.ShopPackMenu, menu => menu.Setup(packId, hud.FindStarterPack(packId)), closeCurrent: true);

@@ -61,6 +61,20 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void A_quest_that_is_done_in_the_shop_above_can_be_claimed_at_once()
+    {
+        using var game = Start(level: 9);
+        game.Click("heroPass");
+        game.Click("questsTab");
+        game.Menus.OpenShopMenu(null, -1, ECurrencyId.None);
+        game.Run.Run(1);
+        game.Player.Count(CDeeds.ShopOfferBought(EShopOfferId.CrystalShop_Gold, default));
+        game.Click("back");
+        game.Click("claim");
+        Assert.Single(game.Player.BattlePass.HeroPassQuests.Quests, quest => quest.Claimed);
+    }
+
+    [Fact]
     public void The_greater_premium_pass_opens_the_premium_rewards_and_fills_15_tiers_at_once()
     {
         using var game = Start(level: 9, points: 150);

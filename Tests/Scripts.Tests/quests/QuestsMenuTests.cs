@@ -127,6 +127,27 @@ public sealed class QuestsMenuTests
         Assert.False(game.Run.Find<Transform>("rows").Child(0).Object.Get<CQuestCard>()!.Quest.IsComplete);
     }
 
+    [Fact]
+    public void A_quest_done_in_the_shop_can_be_claimed_on_the_way_back_and_nothing_leads_to_the_quests_later()
+    {
+        using var game = Start(playerXp: XpOfLevel(5));
+        game.Restart(clockOffset: 24 * 60 * 60);          // the quests of the first day were chosen at level 4
+        var quest = game.Player.Quests.GetDailyQuest(EDailyQuestId.SpendGemsAtShop)!;
+        game.Menus.OpenQuestsMenu(ETaskTabId.DailyQuests);
+        game.Run.Run(1);
+        game.Resolve<CTaskGuide>().GoTo(quest);
+        game.Run.Run(1);
+        Complete(game, quest);
+        game.Click("back");
+        Assert.Same(quest, game.Run.Find<Transform>("rows").Child(0).Object.Get<CQuestCard>()!.Quest);
+
+        game.Click("back");
+        game.Open(EMenuId.HeroesMenu);
+        game.Click("back");
+        game.Run.Run(1);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+    }
+
     private static TestGame Start(int playerXp) => new(player =>
     {
         player.SkipTutorial = ETutorialSequenceId.RankUp;
