@@ -50,10 +50,12 @@ public sealed partial class CQuestsMenu : CMenu
     /// <summary>The tab that the menu opens on.</summary>
     public void SetActiveTab(ETaskTabId taskTabId) => data.CurrentTab = taskTabId;
 
-    /// <param name="taskTabId">None shows the present tab anew, and so does one that is locked.</param>
+    /// <param name="taskTabId">None shows the present tab anew. While quests are locked, only the missions can be seen.</param>
     public void ShowQuests(ETaskTabId taskTabId)
     {
-        if (taskTabId == ETaskTabId.Missions || (taskTabId != ETaskTabId.None && player.LevelProgress.IsQuestsUnlocked))
+        if (!player.LevelProgress.IsQuestsUnlocked)
+            data.CurrentTab = ETaskTabId.Missions;
+        else if (taskTabId != ETaskTabId.None)
             data.CurrentTab = taskTabId;
 
         var areMissions = data.CurrentTab == ETaskTabId.Missions;
