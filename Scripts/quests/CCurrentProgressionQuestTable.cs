@@ -39,7 +39,7 @@ public sealed class CCurrentProgressionQuestTable : Component
         this.player = player;
         Listen(button.Click, OpenQuestsMenu);
         Listen(player.ProgressionQuests.OnTaskChanged, RefreshCurrentProgressionQuest);
-        Listen(menuManager.OnLastMenuCloseEnd, pulseTable.Refresh);
+        Listen(menuManager.OnLastMenuCloseEnd, () => RefreshCurrentProgressionQuest(player.ProgressionQuests.CurrentProgressionQuest));
         pulseTable.Init(() => Object.ActiveInHierarchy && !menuManager.IsAnyMenuOpen, pulseItemsManager);
     }
 }
