@@ -42,6 +42,7 @@ public sealed partial class CProgressionQuestCard : CPoolableItem<CProgressionQu
     [Authored] private Button gotoButton = null!;
     [Authored] private Button claimButton = null!;
     [Authored] private CPulseItem pulseClaimButton = null!;
+    [Authored] private CPulseItem pulseGotoButton = null!;
     [Authored] private SceneObject claimedContainer = null!;
     [Authored] private float currentScale = 1.08f;
     [Authored] private float defaultCardAlpha = 0.7f;
@@ -79,6 +80,7 @@ public sealed partial class CProgressionQuestCard : CPoolableItem<CProgressionQu
         claimButton.Object.SetActive(IsActualMission && Mission.CanClaimRewards);
         claimedContainer.SetActive(isDone);
         pulseClaimButton.Refresh();
+        pulseGotoButton.Refresh();
         RefreshLesson();
     }
 
@@ -134,5 +136,6 @@ public sealed partial class CProgressionQuestCard : CPoolableItem<CProgressionQu
         Listen(gotoButton.Click, () => this.guide.GoTo(Mission));
         Listen(claimButton.Click, Claim);
         pulseClaimButton.Init(() => claimButton.Object.ActiveInHierarchy, pulseItemsManager);
+        pulseGotoButton.Init(() => gotoButton.Object.ActiveInHierarchy, pulseItemsManager);
     }
 }
