@@ -96,6 +96,7 @@ public abstract class CTutorial<TSequence, TSequenceId, TTask, TTaskId> : Compon
         if (sequence.IsDone)
             return;
 
+        sequence.Deactivate();
         sequence.IsDone = true;
         OnSequenceDone(sequence);
         SetActiveSequenceNull();
