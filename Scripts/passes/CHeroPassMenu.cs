@@ -36,6 +36,9 @@ public sealed class CHeroPassMenu : CMenu
 
     public bool IsPassRewardsOpened => rewardsTab.IsOn;
 
+    /// <summary>Points for the pass fly there.</summary>
+    public Transform PointsGoal => rewardsTab.Transform;
+
     private CHeroPassRewards Rewards => player.BattlePass.HeroPassRewards;
     private CHeroPassQuests Quests => player.BattlePass.HeroPassQuests;
 
@@ -69,7 +72,7 @@ public sealed class CHeroPassMenu : CMenu
     public void RefreshHeroPassQuests()
     {
         shownQuests = Quests.Quests;
-        questsContent.RefreshQuests(rewardsTab.Transform);
+        questsContent.RefreshQuests(PointsGoal);
         RefreshMarkers();
     }
 

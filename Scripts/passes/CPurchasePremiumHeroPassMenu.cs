@@ -37,6 +37,9 @@ public sealed class CPurchasePremiumHeroPassMenu : CMenu
     [Authored] private Button closeButton = null!;
     [Authored] private Button backgroundCloseButton = null!;
 
+    private CCurrencyReward? ExtraPoints =>
+        extraPremium.ExtraRewards.OfType<CCurrencyReward>().FirstOrDefault(reward => reward.Currency.Id is ECurrencyId.HeroPassPoint or ECurrencyId.LeaguePassPoint);
+
     public void SetPassId(EPassRewardId passRewardId)
     {
         this.passRewardId = passRewardId;
@@ -47,9 +50,7 @@ public sealed class CPurchasePremiumHeroPassMenu : CMenu
     public void CloseMenu() => QueuCloseThisMenu();
 
     /// <summary>How many tiers the extra points fill.</summary>
-    public int GetCountExtraRewardsToClaim() =>
-        extraPremium.ExtraRewards.OfType<CCurrencyReward>().FirstOrDefault(reward => reward.Currency.Id is ECurrencyId.HeroPassPoint or ECurrencyId.LeaguePassPoint)
-            is { } points ? points.Currency.Value / passRewards.CountPointsPerSlot : 0;
+    public int GetCountExtraRewardsToClaim() => ExtraPoints is { } points ? points.Currency.Value / passRewards.CountPointsPerSlot : 0;
 
     protected override void MenuOpenEnd()
     {
@@ -79,6 +80,8 @@ public sealed class CPurchasePremiumHeroPassMenu : CMenu
         moreQuestsText.Text = translation.GetText("HeroPassMenu.MoreQuests", CGameValuesConfig.BattlePassConfig.HeroPassQuests.CountPremiumRewards);
         countExtraRewardsText.Text = translation.GetText(
             isHeroPass ? "HeroPassMenu.ExtraPremium.CountRewards" : "General.LeaguePass.CountUnlockRewards", GetCountExtraRewardsToClaim());
+        if (isHeroPass && menuManager.IsMenuActive((int)EMenuId.HeroPassMenu))
+            ExtraPoints?.SetVfxEndPosition(menuManager.GetMenu<CHeroPassMenu>(EMenuId.HeroPassMenu)!.PointsGoal);
         premiumRewards.Show(passRewards);
         for (var i = 0; i < extraPremiumRewards.Length; i++)
         {
