@@ -14,6 +14,7 @@ public sealed class CHeroPassMainMenuButton : Component
     private long shownMinute;
 
     [Authored] private Button openBattlePassMenuButton = null!;
+    [Authored] private Button claimRewardsButton = null!;
     [Authored] private Image icon = null!;
     [Authored] private Material lockedMaterial = null!;
     [Authored] private SceneObject lockIconRoot = null!;
@@ -51,12 +52,13 @@ public sealed class CHeroPassMainMenuButton : Component
         shown = Look();
         icon.Material = shown.IsUnlocked ? null : lockedMaterial;
         lockIconRoot.SetActive(!shown.IsUnlocked);
-        progressSlider.Object.SetActive(shown.IsUnlocked);
         progressSlider.Value = Math.Min(1, (float)shown.Points / player.BattlePass.HeroPassRewards.CountPointsPerSlot);
         importantMenuMarker.Refresh();
         noticeMenuMarker.Refresh();
 
         var isClaimable = shown.IsUnlocked && player.BattlePass.HeroPassRewards.HasAnyRewardsToClaim();
+        progressSlider.Object.SetActive(shown.IsUnlocked && !isClaimable);
+        claimRewardsButton.Object.SetActive(isClaimable);
         if (isClaimable && !pulseClaimButtonTweener.IsTweening)
             pulseClaimButtonTweener.Tween();
         else if (!isClaimable)
@@ -84,5 +86,6 @@ public sealed class CHeroPassMainMenuButton : Component
         this.translation = translation;
         this.mainMenuManager = mainMenuManager;
         Listen(openBattlePassMenuButton.Click, TryOpenBattlePassMenu);
+        Listen(claimRewardsButton.Click, TryOpenBattlePassMenu);
     }
 }
