@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using ServerData;
 using VornEngine;
 
 namespace Client;
@@ -88,11 +87,6 @@ public partial class CMainMenuManager
         if (persistentMenuManager.IsProcessingGoto)
             return;
 
-        if (persistentMenuManager.IsMenuExists(EMenuId.ShopMenu))
-        {
-            OpenShopMenu(null, persistentMenuManager.ShopTabIndex, ECurrencyId.None);
-            return;
-        }
         TryShowTutorial();
         OnIdle();
     }

@@ -26,7 +26,7 @@ public sealed partial class CNotEnoughCurrencyMenu
 
     private void OpenShopMenu()
     {
-        isLeaving = true;
+        isLeaving = sourceMenu != EMenuId.ShopMenu;
         if (SummonedHero is not { } summoning)
         {
             GoToShop();
