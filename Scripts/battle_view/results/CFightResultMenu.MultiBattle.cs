@@ -22,7 +22,7 @@ public sealed partial class CFightResultMenu
     {
         if (countdown != null)
             Stop(countdown);
-        EndMultiBattle(EMultiBattleStoppedId.SuccessComplete);
+        EndMultiBattle(EMultiBattleStoppedId.Manually);
     }
 
     private void ContinueMultiBattle(CMultiBattleSettings run)

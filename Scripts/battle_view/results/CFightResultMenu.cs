@@ -63,9 +63,7 @@ public sealed partial class CFightResultMenu : CMenu
         stageDescriptionText.Text = currentGameModeState.GetHeaderStageDescription();
         ShowHeader(countCompleteStars);
         ShowRewards(rewards);
-        if (MultiBattle != null)
-            ContinueMultiBattle(MultiBattle);
-        else
+        if (MultiBattle == null)
             nextStage = currentGameModeState.GetNextStage(isNewCompletedStage);
         ShowButtons();
     }
@@ -89,6 +87,8 @@ public sealed partial class CFightResultMenu : CMenu
     {
         base.MenuOpenEnd();
         rewards.ForEach(fightRewards.Claim);
+        if (MultiBattle != null)
+            ContinueMultiBattle(MultiBattle);
         RefreshButtons();
         TryShowTutorial();
         if (FightFinishType == EFightFinishType.Lose && !player.Tutorial.IsActive)

@@ -121,12 +121,16 @@ public sealed class FightResultTests
         using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy, new() { id = ECurrencyId.MultiBattle, value = 5 }]);
         var stage = played.Stage(ECampaignChapterId.Chapter2, 4);
         var run = new CMultiBattleSettings(played.Player, stage, 2, false, true, false, played.Game.Resolve<Client.IReward.Factory>());
+        var gold = played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Gold);
         played.Enter(stage, multiBattle: run);
         played.Win();
         played.ArriveAgain();
         played.Win();
 
         Assert.Equal((2, 2, 3), (run.CurrentCountFights, run.CountWinBattles, played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.MultiBattle)));
+        played.Run.RunUntil(() => played.Run.Find<CMultiBattleCompleteSubMenu>().Object.ActiveInHierarchy, within: 60);
+        var won = played.Run.Find<CMultiBattleCompleteSubMenu>().Object.GetAllInChildren<CCurrencyRewardView>().Single(card => card.CurrencyReward.Currency.Id == ECurrencyId.Gold);
+        Assert.Equal(played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Gold) - gold, won.CurrencyReward.Currency.Value);
         var owned = Describe(played.Player);
         played.Game.Restart();
         Assert.Equal(owned, Describe(played.Player));
