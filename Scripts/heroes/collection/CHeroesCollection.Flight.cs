@@ -30,6 +30,9 @@ public sealed partial class CHeroesCollection
         return (baseHeroCardPosition ?? Transform).Position;
     }
 
+    /// <summary>Nobody is on the way any more.</summary>
+    public void FinishPlacingParty() => autoPartyAnimationSequence?.Kill(complete: true);
+
     /// <summary>The party counts at once, so that the fight can begin while it is still flying.</summary>
     private void PlaceParty(CHero?[] party, List<CHero> queue)
     {

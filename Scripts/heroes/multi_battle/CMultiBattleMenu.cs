@@ -46,6 +46,9 @@ public sealed class CMultiBattleMenu : CMenu
     private int countFights;
     private bool isFightStarting;
 
+    /// <summary>The player leaves by the way back, which leads to the party.</summary>
+    private bool canOpenPartySelectMenu;
+
     private int Tickets => player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.MultiBattle);
     private SCurrency EntryCost => stage.EntryCosts.Count > 0 ? stage.EntryCosts[0] : new SCurrency(ECurrencyId.Energy, 0);
 
@@ -92,7 +95,7 @@ public sealed class CMultiBattleMenu : CMenu
 
     protected override void MenuOpenStart()
     {
-        isFightStarting = false;
+        (isFightStarting, canOpenPartySelectMenu) = (false, false);
         ShowLastChoices();
         background.Sprite = dungeon switch
         {
@@ -127,7 +130,7 @@ public sealed class CMultiBattleMenu : CMenu
     protected override void MenuCloseEnd()
     {
         // First, because gifts and offers come as soon as no screen is open.
-        if (!isFightStarting && !persistentMenuManager.IsExistsAnyMenu())
+        if (canOpenPartySelectMenu && !persistentMenuManager.IsExistsAnyMenu())
             mainMenuManager.OpenPartySelectMenu(stage, gameMode, dungeon, difficulty);
         base.MenuCloseEnd();
     }
@@ -152,6 +155,7 @@ public sealed class CMultiBattleMenu : CMenu
 
     private void StartMultiBattle(EMissionPayment payment)
     {
+        heroesCollection.FinishPlacingParty();
         var run = new CMultiBattleSettings(
             player, stage, countFights, useCrystalsToggle.IsOn, stopBattleWhenFightLoseToggle.IsOn, stopBattleWhenHeroesReachMaxLevelToggle.IsOn, rewardFactory);
         foreach (var cell in heroesCollection.HeroCells)
@@ -167,6 +171,8 @@ public sealed class CMultiBattleMenu : CMenu
         isFightStarting = fightStarter.TryStart(
             stage, heroesCollection.SelectedHeroes.Where(place => place.Key != ECellType.None).ToDictionary(), payment, run, playButton.Transform);
     }
+
+    private void EnableOpeningPartySelectMenu() => canOpenPartySelectMenu = mainMenuManager.IsGoingBackFrom(this);
 
     private string GetStageName()
     {
@@ -190,6 +196,7 @@ public sealed class CMultiBattleMenu : CMenu
         this.chapterConfigManager = chapterConfigManager;
         this.dungeonConfigManager = dungeonConfigManager;
         this.rewardFactory = rewardFactory;
+        Listen(mainMenuManager.CloseButton.BeforeCurrentCloseMenuEvent, EnableOpeningPartySelectMenu);
         Listen(playButton.Click, TryPlayMultiBattle);
         Listen(countFightsSlider.Changed, RefreshCountFights);
     }

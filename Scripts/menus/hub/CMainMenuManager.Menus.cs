@@ -131,6 +131,7 @@ public partial class CMainMenuManager
         EMenuId.GameModes => "GameModesMenu.Header",
         EMenuId.ActSelectMenu => "ActSelect",
         EMenuId.PartySelect => "PartySelect.HeaderPartySelect",
+        EMenuId.MultiBattleMenu => "MultiBattle",
         EMenuId.OptionsMenu => "Menu.Options",
         EMenuId.SummoningMenu => "SummoningMenu.Summoning",
         EMenuId.ShopMenu => "MainMenu.Shop",
