@@ -22,7 +22,11 @@ public sealed partial class CHeroesCollection
             return;
         }
 
-        if (selectedCell is CPartySelectCell { Object.ActiveInHierarchy: true } chosen)
+        // A second click can come before the hero's card has gone.
+        if (selectedCards.Contains(hero))
+            return;
+
+        if (selectedCell is { Object.ActiveInHierarchy: true } chosen)
         {
             if (TryPut(hero, chosen))
                 selectedCell = null;
@@ -75,7 +79,12 @@ public sealed partial class CHeroesCollection
         selectedCell = cell;
     }
 
-    public void RefreshGlowIndexCard() => Glow(Array.Find(HeroCells, cell => !cell.IsSelected));
+    /// <summary>The next hero goes into the first free cell.</summary>
+    public void RefreshGlowIndexCard()
+    {
+        selectedCell = null;
+        Glow(Array.Find(HeroCells, cell => !cell.IsSelected));
+    }
 
     /// <summary>The screen closes.</summary>
     public void ResetHeroesData()
