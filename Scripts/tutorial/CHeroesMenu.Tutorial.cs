@@ -7,7 +7,7 @@ namespace Client;
 public sealed partial class CHeroesMenu
 {
     /// <summary>Seconds after the first training until the player is shown the way back.</summary>
-    private const float TutorialEndArrowDelaySeconds = 3;
+    public const float TutorialEndArrowDelaySeconds = 3;
 
     /// <summary>The menu was opened for the first lesson about training.</summary>
     public bool WasActiveLevelUpTutorial { get; private set; }

@@ -4,7 +4,7 @@ using ServerData;
 
 namespace Client;
 
-// Points beginners at what they could give, after a while.
+// Points beginners at what they could give, after a while, and back out after the first training.
 public sealed partial class CUpgradeHeroTable
 {
     private Routine? delayedTutorialArrow;
@@ -13,6 +13,11 @@ public sealed partial class CUpgradeHeroTable
     [Authored] private float tutorialArrowDelay = 5;
 
     private bool IsNectarLesson => player.Tutorial.ActiveTask?.Id == ETutorialTaskId.RankUpUseXpNectar;
+
+    /// <summary>The mission is about potions, and as many as it needs lie in the cells.</summary>
+    private bool HasPotionsOfMission =>
+        player.ProgressionQuests.CurrentProgressionQuest is { Config: CUseHeroXpPotionsXTimesProgressionQuestConfig } mission
+        && heroesCollection.UsedXpPotionsCount >= mission.MaxTasksCount - mission.DoneTasksCount;
 
     /// <summary>Whatever the player does begins the wait anew.</summary>
     private void ResetTutorialArrow()
@@ -23,7 +28,7 @@ public sealed partial class CUpgradeHeroTable
             return;
 
         player.Tutorial.HideArrow();
-        if (tabContent.IsOpen && CanShowArrow())
+        if (tabContent.IsOpen && (heroesMenu.WasActiveLevelUpTutorial || CanShowArrow()))
             delayedTutorialArrow = Run(DelayedArrow());
     }
 
@@ -31,16 +36,23 @@ public sealed partial class CUpgradeHeroTable
         player.LevelProgress.CanUseUpgradeHeroSaveMode
         && heroesCollection.HasAnyNonLockedCard
         && Array.Exists(Cells, cell => !cell.IsSelected)
+        && !HasPotionsOfMission
         && (IsRankUp ? player.LevelProgress.CanHeroRankUp : HeroUpgradeMode == EHeroUpgradeMode.LevelUp && CanAddXp());
 
     private IEnumerator DelayedArrow()
     {
-        yield return Wait.Seconds(tutorialArrowDelay);
+        var leadsOut = heroesMenu.WasActiveLevelUpTutorial;
+        yield return Wait.Seconds(leadsOut ? CHeroesMenu.TutorialEndArrowDelaySeconds : tutorialArrowDelay);
 
         // A window over this menu needs the player first.
         while (!menuManager.IsCurrentMenu(EMenuId.HeroesMenu))
             yield return null;
-        if (!player.Tutorial.IsActive)
+        if (player.Tutorial.IsActive)
+            yield break;
+
+        if (leadsOut)
+            heroesMenu.ShowCloseArrow();
+        else
             player.Tutorial.ShowArrowAt(heroesCollection.Transform);
     }
 }

@@ -58,6 +58,7 @@ public sealed partial class CUpgradeHeroTable : Component
         upgradeButton.SetSuccessfulBuyAction(UpgradeHero);
         Listen(tabContent.OnOpen, OnTabOpened);
         Listen(tabContent.OnClose, StopTabAnimations);
+        Listen(tabContent.OnClose, ResetTutorialArrow);
     }
 
     public void HeroWasChanged(CHero hero)
