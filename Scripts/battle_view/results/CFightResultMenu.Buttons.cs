@@ -93,7 +93,7 @@ public sealed partial class CFightResultMenu
         multiBattleCompleteSubMenu.Closed.Add(LeaveMultiBattle);
         rewardVideoButton.Init(ERewardedVideoPlacement.DoubleFightReward, onSuccess: GetDoubleFightRewards);
         nextPulseButton.Init(() => IsGuided && IsVictory && !CanDouble, pulseItemsManager);
-        replayPulseButton.Init(() => IsGuided && !IsVictory, pulseItemsManager);
+        replayPulseButton.Init(() => IsGuided && !IsVictory && !CanDouble, pulseItemsManager);
         rewardVideoPulse.Init(() => IsActive && CanDouble, pulseItemsManager);
     }
 
