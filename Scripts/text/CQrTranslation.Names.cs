@@ -98,7 +98,7 @@ public sealed partial class CQrTranslation
             return name;
 
         var duration = noAds.GetDurationDays() >= 1
-            ? $"{noAds.GetDurationDays()} {GetText("General.Days")}"
+            ? GetText("General.Days", noAds.GetDurationDays())
             : new SVornTimeSpan(noAds.DurationInSecs, SVornTimeSpan.DefaultFormatTwoParts).GetTime();
         return $"{duration} \n{name}";
     }

@@ -15,8 +15,7 @@ public abstract partial class CBuffConfig
     public static string GetBuffIcon(EBuffId id) =>
         $"<sprite=\"{id}Icon\" index=0><sprite=\"{(CGameValuesConfig.Buffs.IsDebuff(id) ? "Debuff" : "Buff")}BgIcon\" index=0>";
 
-    public static string GetBuffString(EBuffId id, CQrTranslation translation) =>
-        $"{GetBuffName(id, translation)} {GetBuffType(CGameValuesConfig.Buffs.IsDebuff(id), translation)} {GetBuffIcon(id)}";
+    public static string GetBuffString(EBuffId id, CQrTranslation translation) => $"{GetBuffName(id, translation)} {GetBuffIcon(id)}";
 
     /// <param name="areAllMeant">All of them together, otherwise any one.</param>
     public static string GetBuffList(EBuffId[] ids, bool areAllMeant, CQrTranslation translation) =>

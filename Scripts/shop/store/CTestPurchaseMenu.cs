@@ -48,7 +48,7 @@ public sealed class CTestPurchaseMenu : CMenu
     private string Describe(ServerData.IReward reward) => reward switch
     {
         ServerData.CCurrencyReward { Currency: var currency } => $"{CFormatter.GetNumberShort(currency.Value)} × {translation.GetCurrencyName(currency.Id)}",
-        ServerData.CNoAdsReward noAds => $"{translation.GetText("General.NoAds")} ({noAds.DurationInSecs / CTime.SecondsPerDay} {translation.GetText("General.Days")})",
+        ServerData.CNoAdsReward noAds => $"{translation.GetText("General.NoAds")} ({translation.GetText("General.Days", noAds.DurationInSecs / CTime.SecondsPerDay)})",
         ServerData.CHeroReward hero => translation.GetHeroName(hero.Hero),
         ServerData.CMultipleReward several => string.Join(", ", several.Rewards.Select(Describe)),
         _ => "",

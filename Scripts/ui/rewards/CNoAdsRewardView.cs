@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using VornEngine;
 
@@ -49,6 +48,6 @@ public sealed class CNoAdsRewardView : CRewardView
 
     private static string GetDuration(CNoAdsReward reward, CQrTranslation translation) =>
         reward.GetDurationDays() is > 0 and var days
-            ? string.Create(CultureInfo.InvariantCulture, $"{days} {translation.GetText("General.Days")}")
+            ? translation.GetText("General.Days", days)
             : new SVornTimeSpan(reward.DurationInSecs, SVornTimeSpan.DefaultFormatTwoParts).GetTime();
 }

@@ -124,8 +124,8 @@ public sealed partial class TextTests : IDisposable
 
     [Theory]
     [InlineData(ELanguage.En, 1, "Peasant_Attack", "Deals 100% damage to an enemy. 50% chance that the target gets 20% Bleed # for 2 turns.")]
-    [InlineData(ELanguage.Cs, 1, "Peasant_Attack", "Způsobí nepříteli 100% poškození. S šancí 50% dostane cíl 20% Krvácení # na 2 kola.")]
-    [InlineData(ELanguage.Cs, 1, "MasterMeteoriteSkill1", "Způsobí všem nepřátelům 100% poškození. S šancí 20% dostane cíl Omráčení # na 1 kolo.")]
+    [InlineData(ELanguage.Cs, 1, "Peasant_Attack", "Způsobí nepříteli 100% poškození. Se šancí 50% dostane cíl 20% Krvácení # na 2 kola.")]
+    [InlineData(ELanguage.Cs, 1, "MasterMeteoriteSkill1", "Způsobí všem nepřátelům 100% poškození. Se šancí 20% dostane cíl Omráčení # na 1 kolo.")]
     public void Descriptions_read_like_sentences(ELanguage language, int level, string skill, string expected)
     {
         translation.SetLanguage(language);
