@@ -93,7 +93,7 @@ public sealed class CMainMenuHud : Component
         Listen(playerInfoButton.Click, menus.TryOpenOptionsMenu);
         Listen(levelHintButton.Click, () => menus.OpenNotEnoughPlayerLevelMenu(-1));
         Listen(playButton.Click, menus.OpenGameModesMenu);
-        Listen(shopButton.Click, () => menus.OpenShopMenu(null, -1, ECurrencyId.None));
+        Listen(shopButton.Click, () => menus.OpenShopMenu(null, 0, ECurrencyId.None));
         Listen(traderButton.Click, menus.TryOpenTraderMenu);
     }
 }
