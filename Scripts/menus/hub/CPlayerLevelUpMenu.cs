@@ -63,6 +63,10 @@ public sealed class CPlayerLevelUpMenu : CMenu
     protected override void MenuCloseEnd()
     {
         base.MenuCloseEnd();
+        // Whoever is led elsewhere has not seen all levels.
+        while (openLevels.TryDequeue(out var level))
+            player.LevelProgress.ClaimGifts(level);
+
         // Words about the new level end with it. The next steps would wait for them.
         player.Tutorial.SetTaskDone(ETutorialTaskId.FirstHeroLevelUpLevelUpText);
         player.Tutorial.SetTaskDone(ETutorialTaskId.RankUpInitText);
