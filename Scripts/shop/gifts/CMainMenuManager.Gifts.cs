@@ -21,6 +21,7 @@ public partial class CMainMenuManager
     {
         dailyRewards.SetDependencies(hud.DailyRewardsButton);
         dailyRewards.Initialize();
+        Listen(dailyRewards.OnMenuClosed, RefreshAllMarkers);
         Listen(dailyRewards.OnMenuClosed, OnIdle);
         Listen(player.OnMidnightTimeRefresh, () => Run(ShowNewDay()));
     }
