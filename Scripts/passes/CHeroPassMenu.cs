@@ -128,7 +128,6 @@ public sealed class CHeroPassMenu : CMenu
             return;
 
         shownSeconds = now;
-        player.TryRefreshMidnightTime();
         TryShowNewSeason();
     }
 

@@ -91,7 +91,6 @@ public sealed partial class CQuestsMenu : CMenu
     {
         RefreshAvailableButtons();
         missions.Begin();
-        player.TryRefreshMidnightTime();
         ShowQuests(data.CurrentTab);
         base.MenuOpenStart();
     }
@@ -119,7 +118,6 @@ public sealed partial class CQuestsMenu : CMenu
             return;
 
         shownSeconds = seconds;
-        player.TryRefreshMidnightTime();
         if (IsDayShown)
             ShowTime();
     }

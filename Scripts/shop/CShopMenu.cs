@@ -68,12 +68,6 @@ public sealed class CShopMenu : CMenu
         base.MenuOpenStart();
     }
 
-    protected override void MenuOpenEnd()
-    {
-        base.MenuOpenEnd();
-        player.TryRefreshMidnightTime();
-    }
-
     protected override void MenuCloseStart()
     {
         persistentMenuManager.IsProcessingGoto = false;

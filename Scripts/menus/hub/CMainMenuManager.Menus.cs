@@ -112,7 +112,14 @@ public partial class CMainMenuManager
             menuInfo.ShowMenuName(translation.GetText(key));
     }
 
-    protected override void OnUpdate() => waitingCover.RaycastTarget = IsProcessingMenuManagement;
+    protected override void OnUpdate()
+    {
+        waitingCover.RaycastTarget = IsProcessingMenuManagement;
+
+        // Whatever screen is open: all of them hear of the new day.
+        if (!playTimeCounter.CheckCurrentDay())
+            player.TryRefreshMidnightTime();
+    }
 
     /// <summary>The player stands in the main menu and looks at no screen. At most one may come by itself now.</summary>
     partial void OnIdle();

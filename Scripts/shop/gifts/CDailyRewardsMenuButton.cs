@@ -23,16 +23,12 @@ public sealed class CDailyRewardsMenuButton : Component
 
     public void PulseButton() => Transform.DoSmallPunchScaleXY();
 
-    /// <summary>Midnight.</summary>
-    public void OnTimeFinished() => player.TryRefreshMidnightTime();
-
     protected override void OnStart() => Refresh();
 
     private void Ctor(CPlayer player, CMainMenuManager mainMenuManager)
     {
         this.player = player;
         this.mainMenuManager = mainMenuManager;
-        remainingTime.Init(onReachedZero: OnTimeFinished);
         Listen(button.Click, mainMenuManager.DailyRewards.Show);
         Listen(mainMenuManager.OnLastMenuCloseEnd, Refresh);
         Listen(player.OnMidnightTimeRefresh, Refresh);

@@ -8,7 +8,6 @@ public sealed class CPlayTimeRewardsMenu : CMenu
 {
     private CQrTranslation translation = null!;
     private CPlayer player = null!;
-    private CPlayTimeCounter playTimeCounter = null!;
     private CMainMenuManager mainMenuManager = null!;
     private long shownSeconds;
 
@@ -34,7 +33,6 @@ public sealed class CPlayTimeRewardsMenu : CMenu
     {
         base.MenuOpenStart();
         shownSeconds = -1;
-        player.TryRefreshMidnightTime();
         RefreshRewards();
     }
 
@@ -42,9 +40,6 @@ public sealed class CPlayTimeRewardsMenu : CMenu
     {
         if (!IsActive)
             return;
-
-        if (!playTimeCounter.CheckCurrentDay())
-            player.TryRefreshMidnightTime();
 
         // The rest of the day may be too short for the next one.
         var untilNext = player.PlayTimeRewards.GetNextRewardRemainingTimeSeconds();
@@ -74,7 +69,6 @@ public sealed class CPlayTimeRewardsMenu : CMenu
     {
         this.translation = translation;
         this.player = player;
-        this.playTimeCounter = playTimeCounter;
         this.mainMenuManager = mainMenuManager;
         Listen(playTimeCounter.OnFocus, RefreshRewards);
         Listen(player.OnMidnightTimeRefresh, RefreshRewards);

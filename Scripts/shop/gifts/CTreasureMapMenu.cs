@@ -26,10 +26,10 @@ public sealed class CTreasureMapMenu : CMenu
             rewards[i].SetDependencies(this);
             rewards[i].Init(offers[i].Reward, offers[i].Price, remainingTimeDisplay, i);
         }
-        remainingTimeDisplay.Init(GetTimeText, OnTimeFinished);
+        remainingTimeDisplay.Init(GetTimeText);
         Listen(closeButton.Click, CloseMenu);
         Listen(backgroundCloseButton.Click, CloseMenu);
-        Listen(player.OnMidnightTimeRefresh, RefreshRewards);
+        Listen(player.OnMidnightTimeRefresh, ShowNewDay);
         return base.Init(manager);
     }
 
@@ -37,16 +37,12 @@ public sealed class CTreasureMapMenu : CMenu
 
     public string GetTimeText(string time) => translation.GetText("TreasureMap.NextIn", time);
 
-    public void OnTimeFinished() => player.TryRefreshMidnightTime(ShowTime);
-
     public void CloseMenu() => mainMenuManager.CloseMenu(EMenuId.TreasureMapMenu);
 
     protected override void MenuOpenEnd()
     {
-        player.TryRefreshMidnightTime();
-        ShowTime();
         base.MenuOpenEnd();
-        RefreshRewards();
+        ShowToday();
     }
 
     protected override void MenuCloseStart()
@@ -57,10 +53,17 @@ public sealed class CTreasureMapMenu : CMenu
         Array.ForEach(rewards, card => card.StopPulse());
     }
 
-    private void ShowTime()
+    private void ShowNewDay()
+    {
+        if (IsActive)
+            ShowToday();
+    }
+
+    private void ShowToday()
     {
         remainingTimeDisplay.SetTime(CTime.GetSecondsToMidnight(0));
         remainingTimeDisplay.SetActive(true);
+        RefreshRewards();
     }
 
     private void Ctor(CMainMenuManager mainMenuManager, CQrTranslation translation, CPlayer player) =>

@@ -21,9 +21,10 @@ public sealed class CGrandRitualMenu : CMenu
     public override CMenuBase Init(CMenuManagerBase manager)
     {
         InitRewards();
-        remainingTimeDisplay.Init(GetTimeText, OnTimeFinished);
+        remainingTimeDisplay.Init(GetTimeText);
         Listen(closeButton.Click, CloseMenu);
         Listen(backgroundCloseButton.Click, CloseMenu);
+        Listen(player.OnMidnightTimeRefresh, ShowNewDay);
         return base.Init(manager);
     }
 
@@ -54,14 +55,10 @@ public sealed class CGrandRitualMenu : CMenu
 
     public string GetTimeText(string time) => translation.GetText("General.TimeRemaining", time);
 
-    /// <summary>A new day brings new offers.</summary>
-    public void OnTimeFinished() => player.TryRefreshMidnightTime(ShowToday);
-
     public void CloseMenu() => mainMenuManager.CloseMenu(EMenuId.GrandRitualMenu);
 
     protected override void MenuOpenEnd()
     {
-        player.TryRefreshMidnightTime(RefreshRewards);
         base.MenuOpenEnd();
         ShowToday();
     }
@@ -71,6 +68,13 @@ public sealed class CGrandRitualMenu : CMenu
         remainingTimeDisplay.SetActive(false);
         base.MenuCloseStart();
         Array.ForEach(offerCards, card => card.StopPulse());
+    }
+
+    /// <summary>It brings new offers.</summary>
+    private void ShowNewDay()
+    {
+        if (IsActive)
+            ShowToday();
     }
 
     private void ShowToday()

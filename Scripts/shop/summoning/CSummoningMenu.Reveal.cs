@@ -110,7 +110,6 @@ public sealed partial class CSummoningMenu
         stage.ShowPlace(ESceneId.ScrollMenu);
         ShowScrollTab(currentScroll.Id);
         ShowControls();
-        player.TryRefreshMidnightTime(RefreshOffers);
         base.MenuOpenStart();
     }
 

@@ -63,6 +63,7 @@ public sealed partial class CSummoningMenu : CMenu
         Listen(stage.OnHeroAppears, OnHeroAppears);
         Listen(stage.OnHeroSettled, OnHeroSettled);
         Listen(mainMenuManager.OnMenuClosedCallback, OnAnyMenuClosed);
+        Listen(player.OnMidnightTimeRefresh, OnNewDay);
         return base.Init(manager);
     }
 
@@ -134,6 +135,13 @@ public sealed partial class CSummoningMenu : CMenu
     private void OnAnyMenuClosed(CMenuBase menu)
     {
         if (MenuState == EMenuState.Opened)
+            RefreshOffers();
+    }
+
+    /// <summary>The ritual begins anew, and there are videos again.</summary>
+    private void OnNewDay()
+    {
+        if (IsActive)
             RefreshOffers();
     }
 

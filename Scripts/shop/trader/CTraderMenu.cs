@@ -179,6 +179,13 @@ public sealed class CTraderMenu : CMenu
             RefreshPrices();
     }
 
+    /// <summary>There are videos for gold again.</summary>
+    private void OnNewDay()
+    {
+        if (IsActive)
+            dailyVideoRewardCard.RefreshStatus();
+    }
+
     private void Ctor(
         CPlayer player, CTraderDeals deals, CQrTranslation translation, CTooltipManager tooltipManager, CMainMenuManager mainMenuManager,
         CPersistentMenuManager persistentMenuManager, CCurrencyFieldsManager currencyFieldsManager, CServerHits serverHits, CPulseItemsManager pulseItemsManager)
@@ -194,6 +201,7 @@ public sealed class CTraderMenu : CMenu
         Listen(refreshOffersByCurrencyButton.Click, TryToRefreshOffersByCurrency);
         Listen(timeRefreshButton.Click, RefreshByTime);
         Listen(mainMenuManager.OnMenuClosedCallback, OnOtherMenuHasClosed);
+        Listen(player.OnMidnightTimeRefresh, OnNewDay);
         refreshByCurrencyPulseItem.Init(() => MenuState == EMenuState.Opened && Trader.IsAllOffersBought && !Trader.CanGenerateOffersByVideoReward, pulseItemsManager);
         refreshByVideoPulseItem.Init(() => MenuState == EMenuState.Opened && Trader.IsAllOffersBought && Trader.CanGenerateOffersByVideoReward, pulseItemsManager);
     }

@@ -84,6 +84,7 @@ public sealed class GiftTests : IDisposable
         Assert.True(Window.IsActive);
         Pass(seconds: (int)Day);
         game.Run.Run(seconds: 2);
+        Assert.Equal(CTime.GetCurrentDay(0), game.Player.EnterDay);
         game.Click("window/close");
         Assert.True(Window.IsActive);
         game.Click("day2/take");
