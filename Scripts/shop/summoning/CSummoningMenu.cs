@@ -154,6 +154,7 @@ public sealed partial class CSummoningMenu : CMenu
         multiButton.SetBuyText(translation.GetText("SummoningMenu.Summon", CScrollsConfig.MultiSummonCount));
         multiButton.SetPrice(currentScroll.MultiSummonPrice, CAnalytics.ECurrencyChangedSource.HeroSummon);
         grandRitualButton.Refresh();
+        nextGrandRitualButton.Refresh();
         SetStatusVideoRewardButton();
     }
 
