@@ -56,10 +56,10 @@ public sealed class CTradeOfferCard : Component
     public void Init(CTraderOfferConfig offer, int index, CTraderMenu traderMenu)
     {
         (Offer, Index, this.traderMenu) = (offer, index, traderMenu);
-        rewardedVideoButton.Init(ERewardedVideoPlacement.TraderMysteryOffer, onSuccess: Buy, canStart: () => !IsBought);
+        rewardedVideoButton.Init(ERewardedVideoPlacement.TraderMysteryOffer, onSuccess: Buy, canStart: CanReveal);
         price = priceFactory.Create(offer.Price);
         ShowReward();
-        productName.Text = IsMystery && !IsBought ? translation.GetText("TraderMenu.MysteryOffer") : GetName(offer.Reward);
+        productName.Text = IsMystery ? translation.GetText("TraderMenu.MysteryOffer") : GetName(offer.Reward);
         SetCovered(IsMystery && !IsBought);
         RefreshPrice();
         RefreshAvailableStatus();
@@ -142,7 +142,6 @@ public sealed class CTradeOfferCard : Component
     /// <summary>The curtain shrinks away, and what was behind it springs up.</summary>
     private void Reveal()
     {
-        productName.Text = translation.GetText("TraderMenu.MysteryOffer");
         (mysteryCanvasGroup.BlocksRaycasts, rewardCanvasGroup.Interactable, rewardCanvasGroup.Alpha) = (false, true, 0);
         rewardCanvasGroup.Transform.LocalScale = new Vector3(SmallScale);
         Tweens.Fade(mysteryCanvasGroup, 0, RevealSeconds);
@@ -169,7 +168,19 @@ public sealed class CTradeOfferCard : Component
         _ => translation.GetText("General.NoAds"),
     };
 
-    private bool HasRoom() => Offer.Reward is not ServerData.CHeroReward || player.Heroes.HeroesList.Count < CHeroesConfig.MaxPlayerHeroesSlots;
+    private bool HasRoom() => deals.GetReward(Index, Offer) is not CHeroReward || player.Heroes.HeroesList.Count < CHeroesConfig.MaxPlayerHeroesSlots;
+
+    /// <summary>The surprise can be a hero, too.</summary>
+    private bool CanReveal()
+    {
+        if (IsBought)
+            return false;
+
+        var hasRoom = HasRoom();
+        if (!hasRoom)
+            tooltipManager.GeneralTooltips.MaxHeroesCountReached();
+        return hasRoom;
+    }
 
     private void Ctor(
         CPlayer player, CTraderDeals deals, CQrTranslation translation, IPrice.Factory priceFactory, CRewardView.Factory rewardViewFactory,
