@@ -46,11 +46,14 @@ public sealed class CTraderDeals(CPlayer player, CServerHits serverHits, CPlayTi
         (reward as CCurrencyReward)?.SetVfxStartPosition(from);
         reward.Claim(player, ECurrencyChangedSource.Trader, onClaimed);
 
+        var offers = GetOffers();
         serverHits.Hit<CTraderBuyOfferHitRequest, CTraderBuyOfferHitResponse>(new CTraderBuyOfferHitRequest(new CTraderBuyOfferHitRecord(index), PlayTime))
             .SuccessCallback(answer =>
             {
                 player.ReportMission(answer.CanSendCompleteProgressionQuestToAnalytics);
-                analytics.TraderBuyOffer(offer);
+                // Purchases that went together have one answer.
+                foreach (var place in answer.PurchasedOffers)
+                    analytics.TraderBuyOffer(offers[place]);
             })
             .Go();
     }
