@@ -17,14 +17,21 @@ public sealed class CTraderMenuDailyRewardCard : Component
     [Authored] private Label amountText = null!;
     [Authored] private Label countAdsText = null!;
 
+    /// <summary>Until there are videos again.</summary>
+    [Authored] private CRefreshTimeCounter refreshTimeCounter = null!;
+
+    private int RemainingAds => player.PlayerCurrencies.RemainingAds(VideoPlacement);
+
     public void RefreshStatus()
     {
         Object.SetActive(player.LevelProgress.CanClaimTraderRewardedVideoReward);
-        claimButton.Init(VideoPlacement, () => player.PlayerCurrencies.RemainingAds(VideoPlacement) > 0, ClaimDailyVideoReward);
+        claimButton.Init(VideoPlacement, () => RemainingAds > 0, ClaimDailyVideoReward);
         claimButton.Refresh();
         var rules = CGameValuesConfig.TraderOffersConfig;
         amountText.Text = CFormatter.GetNumber(rules.VideoRewardCurrency.Currency.Value, "N0");
-        countAdsText.Text = translation.GetText("TraderMenu.VideosLeft", player.PlayerCurrencies.RemainingAds(VideoPlacement), rules.VideoRewardPrice.MaxAdsPerDay);
+        countAdsText.Text = translation.GetText("TraderMenu.VideosLeft", RemainingAds, rules.VideoRewardPrice.MaxAdsPerDay);
+        countAdsText.Enabled = RemainingAds > 0;
+        refreshTimeCounter.Init("RefreshTime", CShopMenu.GetTimeToMidnight, () => RemainingAds == 0);
     }
 
     public void ClaimDailyVideoReward()
