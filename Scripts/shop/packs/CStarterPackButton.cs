@@ -28,10 +28,17 @@ public sealed class CStarterPackButton : Component
 
     public void OpenStarterPack() => mainMenuManager.OpenShopPackMenu(PackIdToShow);
 
+    /// <summary>The pack itself may count as on offer for another moment: it goes by a clock that is up to a second behind.</summary>
+    private void Hide()
+    {
+        PackIdToShow = EPlayerPackId.None;
+        Object.SetActive(false);
+    }
+
     private void Ctor(CMainMenuManager mainMenuManager, CPlayer player)
     {
         (this.mainMenuManager, this.player) = (mainMenuManager, player);
-        displayTime.Init(onReachedZero: () => Refresh(PackIdToShow));
+        displayTime.Init(onReachedZero: Hide);
         Listen(button.Click, OpenStarterPack);
     }
 }

@@ -1,5 +1,6 @@
 using Client;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -98,6 +99,26 @@ public sealed class ShopTests
         Assert.Equal([EPlayerPackId.StarterPackStandard2, EPlayerPackId.None], game.Player.ShopPacksManager.GetActiveStarterPacks());
         game.Restart(clockOffset: CTime.SecondsPerDay);
         Assert.Equal([EPlayerPackId.None, EPlayerPackId.None], game.Player.ShopPacksManager.GetActiveStarterPacks());
+    }
+
+    [Fact]
+    public void A_pack_goes_when_its_time_is_over_while_the_player_looks_at_its_button()
+    {
+        using var game = Start(xp: 1200);
+        var now = CTime.GetTime();              // a whole second, from which on the server's clock is ahead of the game's
+        UtcClock.Use(() => now);
+        game.Resolve<CServerTime>().OnTimestampReceived(CTime.UnixTimestamp());
+        var pack = game.Player.ShopPacksManager.GetStarterPackData(EPlayerPackId.StarterPackStandard2)!;
+        pack.SetUnlockTime(CTime.UnixTimestamp() - CTime.SecondsPerDay + 3);
+        game.Menus.Hud.RefreshMarkers();
+        Assert.NotNull(game.Menus.Hud.FindStarterPack(pack.Id));
+
+        for (var step = 0; step < 8; step++)
+        {
+            now = now.AddSeconds(0.5);
+            game.Run.Step();
+        }
+        Assert.Null(game.Menus.Hud.FindStarterPack(pack.Id));
     }
 
     [Fact]
