@@ -10,6 +10,7 @@ public sealed class CSpecialPackShopItem : CShopItem
     private const float SecondsToSeeRewards = 1.2f;
 
     private CPlayer player = null!;
+    private bool isOnSale;
 
     /// <summary>As many as the largest pack brings.</summary>
     [Authored] private CShopPackRewardContainer[] rewardContainers = [];
@@ -45,10 +46,17 @@ public sealed class CSpecialPackShopItem : CShopItem
     public override void Refresh()
     {
         base.Refresh();
-        var canPurchase = CanPurchase();
-        ItemPrice.SetGrayscaleBuyButton(canPurchase);
-        valueBgRoot.SetActive(canPurchase);
+        isOnSale = CanPurchase();
+        ItemPrice.SetGrayscaleBuyButton(isOnSale);
+        valueBgRoot.SetActive(isOnSale);
         refreshTimeCounter.Refresh();
+    }
+
+    protected override void OnUpdate()
+    {
+        // A week or a month can end while the player looks.
+        if (isOnSale != CanPurchase())
+            Refresh();
     }
 
     private bool CanPurchase() => ShopOffer.Id switch
