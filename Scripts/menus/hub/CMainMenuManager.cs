@@ -101,6 +101,7 @@ public partial class CMainMenuManager : CQrMenuManager
         timeController.SetInitialMenuTimescale();
         Listen(OnLastMenuCloseEnd, ReturnToScene);
         Listen(OnMenuClosedCallback, MenuClosedAction);
+        Listen(player.Tutorial.OnTutorialActiveChanged, OnLessonChanged);
         Listen(persistentMenuManager.OnAddedMenu, TurnOnPlayerMenus);
         Listen(player.NoticeMarkerController.OnInitialized, RefreshAllMarkers);
         Listen(inputActions.Menu.Cancel.Started, OnEscape);

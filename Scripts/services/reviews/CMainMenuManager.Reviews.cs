@@ -19,4 +19,11 @@ public partial class CMainMenuManager
         audioController.PlayClip(EAudioClipId.Ui_PopUp);
         return true;
     }
+
+    /// <summary>Its last words can end after its screen has closed.</summary>
+    private void OnLessonChanged(bool isActive)
+    {
+        if (!isActive && !IsActive())
+            TryShowReview();
+    }
 }
