@@ -149,7 +149,11 @@ public sealed class CHpController
 
     /// <summary>Strengthens the shield that is up.</summary>
     /// <param name="power">The part of the greatest health.</param>
-    public void AddShield(float power) => Shield = Math.Min(MaxHp, Shield + MaxHp * power);
+    public void AddShield(float power)
+    {
+        Shield = Math.Min(MaxHp, Shield + MaxHp * power);
+        OnShield.Invoke();
+    }
 
     public void AddAttribute(CAttribute attribute) => Change(attribute.Id, attribute.Value, isAdded: true);
 
