@@ -29,7 +29,12 @@ public static class Time
     /// <summary>Seconds from one frame to the next while a test moves the clock.</summary>
     internal static double? StepByHand { get; set; }
 
-    internal static double ExactNow => now;
+    /// <summary>For differences of some milliseconds: the others grow coarse when the program runs for days.</summary>
+    public static double ExactNow => now;
+
+    /// <inheritdoc cref="ExactNow"/>
+    public static double ExactFixedNow => fixedNow;
+
     internal static double ExactUnscaledNow => unscaledNow;
 
     internal static void Advance(double seconds)

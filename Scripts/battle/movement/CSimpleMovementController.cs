@@ -16,7 +16,7 @@ public sealed class CSimpleMovementController : Component
 
     private CTimeController timeController = null!;
     private float deltaTime;
-    private float lastUpdateTime;
+    private double lastUpdateTime;
 
     private void Ctor(CTimeController timeController) => this.timeController = timeController;
 
@@ -45,17 +45,17 @@ public sealed class CSimpleMovementController : Component
     /// <summary>Nobody is called back.</summary>
     public void StopAllMovement(Transform target) => movements.RemoveAll(movement => movement.Target == target);
 
-    protected override void OnCreate() => lastUpdateTime = Time.Now;
+    protected override void OnCreate() => lastUpdateTime = Time.ExactNow;
 
-    protected override void OnFixedUpdate() => TryUpdate(Time.FixedNow);
+    protected override void OnFixedUpdate() => TryUpdate(Time.ExactFixedNow);
 
-    protected override void OnUpdate() => TryUpdate(Time.Now);
+    protected override void OnUpdate() => TryUpdate(Time.ExactNow);
 
-    protected override void OnLateUpdate() => TryUpdate(Time.Now);
+    protected override void OnLateUpdate() => TryUpdate(Time.ExactNow);
 
-    private void TryUpdate(float currentTime)
+    private void TryUpdate(double currentTime)
     {
-        deltaTime = currentTime - lastUpdateTime;
+        deltaTime = (float)(currentTime - lastUpdateTime);
         if (deltaTime < MinUpdateDelay)
             return;
 
