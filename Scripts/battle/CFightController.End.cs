@@ -44,6 +44,7 @@ public sealed partial class CFightController
             return;
 
         isOver = true;
+        IsSuccess = fightFinishType == EFightFinishType.Win;
         gameRunning = false;
         Screen.KeepAwake = false;
         TimeController.TimeScale = 1;

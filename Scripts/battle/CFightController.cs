@@ -219,22 +219,13 @@ public sealed partial class CFightController : Component
         }
     }
 
-    public void CompleteStage()
-    {
-        IsSuccess = true;
-        EndStageFight(EFightFinishType.Win);
-    }
+    public void CompleteStage() => EndStageFight(EFightFinishType.Win);
 
-    public void LoseStage()
-    {
-        IsSuccess = false;
-        EndStageFight(EFightFinishType.Lose);
-    }
+    public void LoseStage() => EndStageFight(EFightFinishType.Lose);
 
     public void LeaveStage()
     {
         StopTurn();
-        IsSuccess = false;
         EndStageFight(EFightFinishType.Leave);
     }
 
