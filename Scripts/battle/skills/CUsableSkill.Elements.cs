@@ -14,15 +14,25 @@ public abstract partial class CUsableSkill
 
         public bool DoUpdate()
         {
-            if (!isRunning && !agent.HpController.IsDead)
+            if (agent.HpController.IsDead)
+            {
+                Fall();
+                return true;
+            }
+            if (!isRunning)
             {
                 isRunning = true;
                 Start(() => isDone = true);
             }
-            return isDone || agent.HpController.IsDead;
+            return isDone;
         }
 
         protected abstract void Start(Action onDone);
+
+        /// <summary>The fighter has died on the way, or before it.</summary>
+        protected virtual void Fall()
+        {
+        }
     }
 
     private sealed class CRunToTarget(CGameAgent agent, CCombatPosition runPosition) : CMotion(agent)
@@ -33,6 +43,9 @@ public abstract partial class CUsableSkill
     private sealed class CRunBack(CGameAgent agent, CCombatPosition runPosition) : CMotion(agent)
     {
         protected override void Start(Action onDone) => Agent.ReturnFromPosition(runPosition, onDone);
+
+        /// <summary>Nobody lies among the enemies, where a revived one would stand.</summary>
+        protected override void Fall() => Agent.DissolveTeleportToPosition(Agent.CombatPosition!);
     }
 
     private sealed class CRotate(CGameAgent agent, Vector3 direction) : CMotion(agent)
