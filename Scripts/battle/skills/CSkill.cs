@@ -90,10 +90,13 @@ public abstract partial class CSkill
 
     protected static void Revive(CReviveInfo reviveInfo) => reviveInfo.Target.HpController.Revive(reviveInfo);
 
-    /// <summary>Whoever has the turn gets another one right after it.</summary>
+    /// <summary>The owner gets another turn right after this one, which is somebody else's when he strikes back.</summary>
     protected void AddExtraTurn()
     {
-        FightProvider.AddExtraTurn();
+        if (FightProvider.CurrentAgent == Owner)
+            FightProvider.AddExtraTurn();
+        else
+            Owner.TurnController.SetTurnMeter(CRoundController.TurnMeterMax);
         FightProvider.VisualEffectProvider.SpawnCommonVisualEffect(ECommonVisualEffect.ExtraTurn, Owner.Transform);
     }
 
