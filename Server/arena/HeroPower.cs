@@ -3,7 +3,7 @@ using Bonus = ServerData.CHeroRespect.EAttribute;
 
 namespace Server;
 
-/// <summary>How strong heroes are, as the game shows it, except for the worth of their skills.</summary>
+/// <summary>How strong heroes are, as the game shows it.</summary>
 internal static class HeroPower
 {
     public static float OfStrongest(Player player, int count) =>
@@ -30,7 +30,7 @@ internal static class HeroPower
             Stat(EAttributeId.Accuracy, hero.GetAccuracy(level), Bonus.Accuracy),
             Stat(EAttributeId.Resistance, hero.GetResistance(level), Bonus.Resistance),
             hero.Rarity,
-            debuffRating: 0);
+            debuffRating: hero.Skills.Sum(skill => CGameValuesConfig.Skills.GetSkillConfig(skill)!.DebuffRating));
 
         float Stat(EAttributeId attribute, float ofHero, Bonus bonus)
         {
