@@ -132,6 +132,8 @@ public partial class CServerHits : Component
     /// <summary>What the player did last still reaches the server: no pause comes before the end.</summary>
     protected override void OnQuit()
     {
+        if (ServerClient != null && IsConnected && PlayTimeCounter.IsInited)
+            PlayTimeCounter.SendPlayTimeToServer();
         SpinWait.SpinUntil(() =>
         {
             // The answer may be a new token, with which the player's last requests can go at last.
