@@ -93,6 +93,9 @@ public static class App
         set => Host?.Title = value;
     }
 
+    /// <summary>The player looks at this window, as far as the system can tell.</summary>
+    public static bool HasFocus => Host?.HasFocus ?? true;
+
     /// <summary>Gives the window the picture by which players find it among others.</summary>
     public static void SetIcon(Sprite icon) => Host?.SetIcon(icon);
 

@@ -24,6 +24,7 @@ public sealed partial class CPlayerCurrencies
     public void TryToRegenerateEnergy()
     {
         var interval = CGameValuesConfig.Currencies.GetEnergyRefreshSeconds(GetMaxEnergy());
+        LastEnergyRefreshTimestamp = Math.Min(LastEnergyRefreshTimestamp, CTime.UnixTimestamp());
         var seconds = CTime.UnixTimestamp() - LastEnergyRefreshTimestamp;
         if (interval == 0 || seconds < interval || IsEnergyFull())
             return;

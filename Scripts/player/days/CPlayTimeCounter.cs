@@ -32,7 +32,8 @@ public sealed class CPlayTimeCounter : Component
     public void SetupPlayTime(long playTime)
     {
         IsInited = true;
-        SetEnableCalculateTime(true);
+        // Who looks elsewhere while the game loads does not play yet.
+        SetEnableCalculateTime(App.HasFocus);
         Begin(playTime);
     }
 
@@ -105,7 +106,7 @@ public sealed class CPlayTimeCounter : Component
             return 0;
 
         var now = CTime.UnixTimestamp();
-        var elapsed = now - lastStartCountTime;
+        var elapsed = Math.Max(0, now - lastStartCountTime);
         lastStartCountTime = now;
         return elapsed;
     }
