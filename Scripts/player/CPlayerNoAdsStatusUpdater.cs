@@ -9,16 +9,22 @@ public sealed class CPlayerNoAdsStatusUpdater(CPlayer player) : ITickable
     public readonly CEvent OnNoAdsStatusExpired = new();
 
     private readonly CPlayerNoAdsManager noAdsManager = player.NoAdsManager;
-    private bool prevStatusActive;
+
+    /// <summary>0 while there are adverts.</summary>
+    private long activeUntil;
 
     public void Tick()
     {
-        var isActive = noAdsManager.IsActive;
-        if (prevStatusActive && !isActive)
+        if (noAdsManager.IsActive)
+        {
+            activeUntil = noAdsManager.EndNoAdsTimeSeconds;
+            return;
+        }
+        if (activeUntil != 0 && activeUntil == noAdsManager.EndNoAdsTimeSeconds)
         {
             OnNoAdsStatusExpired.Invoke();
             noAdsManager.SetAvailableAutoShowExpiredMenu();
         }
-        prevStatusActive = isActive;
+        activeUntil = 0;
     }
 }
