@@ -35,7 +35,8 @@ public sealed class HeroPass(Player player) : Pass(player)
         var length = (now.DaysPerSeason ?? CSeasonsConfig.HERO_PASS_SEASON_DURATION_IN_DAYS) * (long)now.SecondsPerDay;
         var start = CTime.UnixTimestamp(CSeasonsConfig.StartFirstSeasonTime, includeOffset: false);
         var season = (int)((now.Seconds - start) / length) + 1;
-        if (season == Season)
+        // A clock from before the first season is wrong, and must not cost what was earned and bought.
+        if (season == Season || (season < 1 && Season > 0))
             return;
 
         IsSeasonNew = Season > 0;
