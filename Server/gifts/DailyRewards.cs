@@ -15,7 +15,8 @@ public sealed class DailyRewards(Player player) : PlayerPart(player)
 
     public Gain Claim()
     {
-        var today = Player.Now.Ahead.Day;
+        // The last seconds before midnight still belong to the day that ends.
+        var today = LastDay < Player.Now.Day ? Player.Now.Day : Player.Now.Ahead.Day;
         Refusal.Unless(Player.Stages.IsCompleted(OpeningStage) && today != LastDay);
         Refusal.Unless(CGameValuesConfig.DailyRewards.TryGetDailyReward(LastNumber + 1, out var reward));
         LastNumber++;
