@@ -7,8 +7,9 @@ internal sealed class GetProgressOfSignIn : Handler<CPlayerProgressDataRequest>
 {
     protected override CHitResponseBase Answer(CPlayerProgressDataRequest request, Accounts accounts)
     {
-        if (accounts.FindConnected(request.CommunicationToken) == null)
+        if (accounts.FindConnected(request.CommunicationToken) is not { } asking)
             return request.Fail(EErrorState.InvalidCommunicationToken);
+        accounts.Save(asking);
         if (accounts.GetUserId(request.AuthToken) is not { } userId)
             return request.Fail(EErrorState.InvalidServiceValidation);
         return accounts.Find(userId) is { } player
