@@ -102,6 +102,14 @@ public class CAudioController : CAudioControllerBase<EAudioClipId, CAudioClipCon
     {
         FadeOutCurrentMusic();
         musicWrapper = PlayClip(music, true, AsLongAsItIs);
+        musicWrapper.OnStoppedPlaying.AddListener(Forget);
         musicWrapper.FadeIn(FadeSeconds, float.NaN, null);
+    }
+
+    /// <summary>Its source plays something else from now on, which must not fade out in its place.</summary>
+    private void Forget(IAudioSourceHandler stopped)
+    {
+        if (musicWrapper == stopped)
+            musicWrapper = null;
     }
 }
