@@ -108,6 +108,20 @@ public sealed class MenuManagerTests
     }
 
     [Fact]
+    public void A_screen_that_fails_while_it_moves_still_comes_and_goes()
+    {
+        using var menus = Start();
+        menus.Game.Expect("broken");
+        menus[3].AddMenuPart(new BrokenPart());
+        menus.Open(3);
+        menus.Game.Run(seconds: 0.2f);
+        Assert.True(menus.Manager.TryEscapeCurrentMenu());
+        menus.Open(1);
+        menus.Game.Run(seconds: 0.2f);
+        Assert.Equal([1], menus.Manager.OpenedMenus.Select(menu => menu.GetMenuId()));
+    }
+
+    [Fact]
     public void All_menus_close_one_after_another_or_are_gone_at_once()
     {
         using var menus = Start();
@@ -210,5 +224,16 @@ public sealed class MenuManagerTests
             base.MenuCloseEnd();
             manager.OnPopupClose(this);
         }
+    }
+
+    private sealed class BrokenPart : IMenuPartOpenStart, IMenuPartOpenEnd, IMenuPartCloseStart, IMenuPartCloseEnd
+    {
+        public void OnMenuOpenStart() => throw new InvalidOperationException("broken");
+
+        public void OnMenuOpenEnd() => OnMenuOpenStart();
+
+        public void OnMenuCloseStart() => OnMenuOpenStart();
+
+        public void OnMenuCloseEnd() => OnMenuOpenStart();
     }
 }

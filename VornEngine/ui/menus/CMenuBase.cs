@@ -90,12 +90,11 @@ public abstract class CMenuBase : Component
         if (setLastSibling)
             Transform.SetLast();
         SetMenuActive(true);
-        MenuOpenStart();
+        Try(MenuOpenStart);
         manager.OnMenuOpenStart(this);
         if (strategiesInstances.Count == 0)
         {
-            MenuState = EMenuState.Opened;
-            MenuOpenEnd();
+            EndOpening();
             return;
         }
 
@@ -107,7 +106,7 @@ public abstract class CMenuBase : Component
     public void DisableMenu()
     {
         MenuState = EMenuState.Closing;
-        MenuCloseStart();
+        Try(MenuCloseStart);
         StopAnimation();
         if (currentStrategy != null)
             Animate(Close(currentStrategy));
@@ -355,8 +354,7 @@ public abstract class CMenuBase : Component
 
         strategy.OnStopOpening(this);
         animation = null;
-        MenuState = EMenuState.Opened;
-        MenuOpenEnd();
+        EndOpening();
     }
 
     private IEnumerator Close(CMenuStrategyBase strategy)
@@ -376,10 +374,37 @@ public abstract class CMenuBase : Component
         EndClosing();
     }
 
+    private void EndOpening()
+    {
+        MenuState = EMenuState.Opened;
+        if (!Try(MenuOpenEnd) && !manager.OpenedMenus.Contains(this))
+            manager.OnMenuOpenEnd(this);
+    }
+
     private void EndClosing()
     {
         MenuState = EMenuState.Closed;
-        MenuCloseEnd();
+        if (Try(MenuCloseEnd))
+            return;
+
+        SetMenuActive(false);
+        if (manager.OpenedMenus.Contains(this))
+            manager.OnMenuClosed(this);
+    }
+
+    /// <summary>A screen that fails still comes and goes, because all others wait until it has.</summary>
+    private bool Try(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception fault)
+        {
+            EngineLog.Write(fault, this);
+            return false;
+        }
     }
 
     /// <summary>The steps may end within this call and begin the next animation.</summary>
