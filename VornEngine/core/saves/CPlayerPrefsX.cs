@@ -24,9 +24,9 @@ public static class CPlayerPrefsX
 
     public static bool HasKey(string key) => Preferences.Has(key);
 
-    public static void DeleteKey(string key) => Preferences.Delete(key);
+    public static void DeleteKey(string key) => TryStore(() => Preferences.Delete(key));
 
-    public static void DeleteAll() => Preferences.DeleteAll();
+    public static void DeleteAll() => TryStore(Preferences.DeleteAll);
 
     private static bool TryStore(Action store)
     {
