@@ -28,10 +28,16 @@ public static partial class CUtils
     /// <summary>Makes one mesh of several, which the destination then shows. The others stay as they are.</summary>
     public static void GetCombinedMesh(Transform pDestinationRootBone, SkinnedRenderer pDestinationMesh, SkinnedRenderer[] meshesToAdd)
     {
+        SkinnedRenderer[] all = [pDestinationMesh, .. meshesToAdd];
+        if (Array.Find(all, renderer => renderer.Mesh!.VertexCount == 0) is { } packed)
+        {
+            EngineLog.Write(LogType.Error, $"the mesh {packed.Mesh!.Name} is packed and cannot be joined with others");
+            return;
+        }
+
         foreach (var renderer in meshesToAdd)
             BindMesh(pDestinationRootBone, renderer);
 
-        SkinnedRenderer[] all = [pDestinationMesh, .. meshesToAdd];
         var combined = new Mesh();
         combined.SetVertices(Join(all, mesh => mesh.GetVertices(), (vertex, renderer) => Vector3.Transform(vertex, SizeOf(renderer)), default));
         combined.SetNormals(Join(all, mesh => mesh.GetNormals(), (normal, _) => normal, default));
