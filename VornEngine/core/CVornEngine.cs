@@ -61,7 +61,7 @@ public static class CVornEngine
 
         return CPlatform.IsIosPlatform
             ? PageOf(CConfigAddresses.Instance?.IosStore, "/app/", iosId)
-            : PageOf(CConfigAddresses.Instance?.DesktopStore, "/app/", steamId);
+            : PageOf(CConfigAddresses.Instance?.DesktopStore, "/app/", steamId.Length > 0 ? steamId : CConfigAddresses.Instance?.DesktopStoreId);
     }
 
     /// <param name="pageId">Only apps of phones know pages by their number.</param>
@@ -94,5 +94,6 @@ public static class CVornEngine
         return null;
     }
 
-    private static string PageOf(string? address, string path, string id) => string.IsNullOrEmpty(address) ? "" : address + path + Uri.EscapeDataString(id);
+    private static string PageOf(string? address, string path, string? id) =>
+        string.IsNullOrEmpty(address) || string.IsNullOrEmpty(id) ? "" : address + path + Uri.EscapeDataString(id);
 }

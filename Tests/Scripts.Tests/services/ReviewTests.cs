@@ -31,7 +31,7 @@ public sealed class ReviewTests
         // Those who love it are sent to the store, as soon as there is one.
         BecomeIdleAfter(ECampaignChapterId.Chapter2, 8);
         Assert.False(game.Menus.IsAnyMenuOpen);
-        CConfigAddresses.Instance!.DesktopStore = "https://store.example";
+        (CConfigAddresses.Instance!.DesktopStore, CConfigAddresses.Instance.DesktopStoreId) = ("https://store.example", "7");
         BecomeIdleAfter(ECampaignChapterId.Chapter2, 8);
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.CustomReview));
         game.Click("later");
