@@ -26,6 +26,9 @@ GC.KeepAlive(typeof(CConfigBuild));
 ContentPreparation.Begin(firstFightIsEnough: arguments.Scene == null && !PlayerFolder.HasPlayer);
 try
 {
+#if DEBUG
+    App.IsDevelopment = true;
+#endif
     using var host = new WindowHost("Quellrun", 1280, 720);
     App.Run(host, SelfCheck.FirstScene);
 }
