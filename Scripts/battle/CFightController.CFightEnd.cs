@@ -43,7 +43,10 @@ public sealed partial class CFightController
         private CPlayer Player => fight.player;
         private CFightInfo FightInfo => Player.CurrentFightInfo;
         private EGameMode GameMode => FightInfo.PlayerGameMode;
-        private CStage CurrentStage => fight.sceneManager.CurrentStage!;
+
+        /// <summary>The scene manager knows it only when the loading screen has gone. A fast fight is over before that.</summary>
+        private CStage CurrentStage => fight.Stage;
+
         private bool IsWon => fightFinishType == EFightFinishType.Win;
         private bool HasNoLosses => fightResult.IsAliveHeroes.Count(isAlive => isAlive) == fightResult.HeroUids.Count(uid => uid >= 0);
         private int Seconds => fight.fightProvider.ElapsedSeconds;

@@ -99,6 +99,18 @@ public sealed class FightResultTests
     }
 
     [Fact]
+    public void A_fight_that_is_over_before_the_loading_screen_has_gone_has_a_result()
+    {
+        using var played = new PlayedFight();
+        var party = new Dictionary<ECellType, CHero?> { [ECellType.FrontLeft] = played.Party[0] };
+        Assert.True(played.Game.Resolve<CFightStarter>().TryStart(played.Stage(ECampaignChapterId.Chapter2, 5), party, EMissionPayment.Energy));
+        played.Run.RunUntil(() => Objects.FindAll<CFightController>().Length == 1, within: 60);
+        Assert.True(played.Game.Resolve<CLoadingScreen>().IsShown);
+        played.Run.Find<CFightController>().CompleteStage();
+        played.AwaitMenu(EMenuId.FightResultMenu);
+    }
+
+    [Fact]
     public void Dungeons_and_the_arena_lead_on_in_their_own_way()
     {
         using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy], level: 60);
