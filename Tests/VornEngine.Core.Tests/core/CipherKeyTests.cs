@@ -53,6 +53,7 @@ public sealed class CipherKeyTests : IDisposable
 
         Assert.True(keys.IsUsable);
         Assert.Equal(keys.R1, CCipherKeyStore.Open(Path.Combine(folder, "data")).R1);
-        Assert.Equal(damaged, File.ReadAllText(Assert.Single(Directory.GetFiles(Path.Combine(folder, "data"), "*.damaged"))));
+        string[] kept = damaged.Length > 0 ? [damaged] : [];
+        Assert.Equal(kept, Directory.GetFiles(Path.Combine(folder, "data"), "*.damaged").Select(File.ReadAllText));
     }
 }
