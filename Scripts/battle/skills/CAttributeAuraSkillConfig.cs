@@ -9,9 +9,9 @@ public sealed class CAttributeAuraSkillConfig : CAuraSkillConfig<ServerData.CAtt
     public override CSkill CreateSkill(CGameAgent sourceAgent, int level, CFightProvider fightProvider) =>
         new CAttributeAuraSkill(this, sourceAgent, level, fightProvider);
 
-    /// <summary>Small values are parts of a stat, large ones amounts.</summary>
+    /// <summary>Small values are parts of a stat, large ones amounts. Plain damage is always an amount.</summary>
     public override string GetDescription(int level, CQrTranslation translation) => translation.GetText(
         "Skill.Description.Aura.Attribute",
         translation.GetAttributeName(Attribute.Id),
-        Attribute.Value < 1 ? CDescriptionNumbers.PlainPercent(Attribute.Value) + "%" : CDescriptionNumbers.General(Attribute.Value));
+        Attribute.Value < 1 && Attribute.Id != EAttributeId.Damage ? CDescriptionNumbers.PlainPercent(Attribute.Value) + "%" : CDescriptionNumbers.General(Attribute.Value));
 }

@@ -56,7 +56,10 @@ public abstract class CUsableSkillConfig<T> : CTypedSkillConfig<T> where T : Ser
             PartDescription(modification.Part, description, HasMoreTargets, Target.TargetType != ETargetType.Enemy);
             if (ServerDataConfig.SingleUse)
                 description.Builder.Append(".Single");
-            text += $"{translation.GetText("Dot")} {description.Translate()}";
+
+            // What can never happen has no words.
+            if (description.Translate() is { Length: > 0 } more)
+                text += $"{translation.GetText("Dot")} {more}";
         }
         text += translation.GetText("Dot");
         return Modified?.Synergy is { } synergy ? text + SynergyDescription(synergy, translation) : text;
