@@ -40,8 +40,6 @@ public sealed class Mission(Player player) : PlayerPart(player)
 
     public CTaskTransportData ToRecord() => new(Index, Done, IsClaimed, false, null);
 
-    public void CompleteForDeveloper() => Done = Rules.Count;
-
     private int CountWhatIsDoneAlready(CProgressionQuestConfig rules) => rules switch
     {
         CCompleteCampaignStageProgressionQuestConfig stage => All(Player.Stages.IsCompleted(PlaceOf(stage))),
