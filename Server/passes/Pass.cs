@@ -23,52 +23,38 @@ public abstract class Pass(Player player) : PlayerPart(player)
 
     public bool HasAnyPremium => HasDefaultPremium || HasExtraPremium;
 
-    private bool IsLastTierComplete => Tiers[^1].IsComplete;
-
-    public void AddPoints(int count)
+    private SPassTrack Track
     {
-        var perTier = Rules.CountPointsPerReward;
-        if (IsLastTierComplete)
+        get => new(Rules, ActiveTier, Points, Tiers[^1].IsComplete);
+        set
         {
-            var before = Points / perTier;
-            Points += count;
-            if (Points / perTier > before)
-                Player.Count(CDeeds.InfinityRewardsUnlocked(Id, Points / perTier - before));
-            return;
-        }
-
-        for (Points += count; Points >= perTier && !IsLastTierComplete;)
-        {
-            Points -= perTier;
-            Tiers[ActiveTier].IsComplete = true;
-            if (IsLastTierComplete)
-                break;
-
-            ActiveTier++;
-            Player.Count(CDeeds.PassTierUnlocked(Id));
+            for (var i = ActiveTier; i < value.CountOpenTiers; i++)
+                Tiers[i].IsComplete = true;
+            (ActiveTier, Points) = (value.Tier, value.Points);
         }
     }
 
-    /// <summary>Opens the present tier for its price. The points in it are lost.</summary>
+    public void AddPoints(int count)
+    {
+        Track = Track.Add(count, Id, out var deeds);
+        foreach (var deed in deeds)
+            Player.Count(deed);
+    }
+
+    /// <summary>Opens the present tier for its price.</summary>
     public void BuyTier(int index)
     {
-        Refusal.Unless(index == ActiveTier && !IsLastTierComplete);
-        var price = Rules.UnlockRewardsSlotMaxPrice.Currency;
-        var part = 1 - (float)Points / Rules.CountPointsPerReward;
-        Player.Wallet.Pay(new SCurrency(price.Id, Math.Max(1, (int)MathF.Round(part * price.Value))));
-
-        Points = 0;
-        Tiers[ActiveTier].IsComplete = true;
+        Refusal.Unless(index == ActiveTier && !Track.IsFull);
+        Player.Wallet.Pay(Track.UnlockPrice);
+        Track = Track.OpenTier();
         Player.Count(CDeeds.PassTierUnlocked(Id));
-        if (!IsLastTierComplete)
-            ActiveTier++;
     }
 
     public void Claim(CClaimPassRewardRecord record)
     {
         if (record.RewardType == EPassRewardType.Infinity)
         {
-            Refusal.Unless(IsLastTierComplete && Points >= Rules.CountPointsPerReward);
+            Refusal.Unless(Track.CountInfinityRewards > 0);
             Points -= Rules.CountPointsPerReward;
             CountInfinityRewards++;
             Player.Receive(Rules.InfinityReward);
@@ -111,9 +97,8 @@ public abstract class Pass(Player player) : PlayerPart(player)
 
     public CPassRewardsTransportData ToRecord()
     {
-        var canClaimMore = IsLastTierComplete && Points >= Rules.CountPointsPerReward;
         var record = new CPassRewardsTransportData(
-            [.. Tiers.Select(tier => tier.ToRecord())], new CInfinityPassRewardTransportData(!canClaimMore, CountInfinityRewards),
+            [.. Tiers.Select(tier => tier.ToRecord())], new CInfinityPassRewardTransportData(Track.CountInfinityRewards == 0, CountInfinityRewards),
             ActiveTier, Points, HasDefaultPremium, HasExtraPremium, IsRefreshed);
         IsRefreshed = false;
         return record;

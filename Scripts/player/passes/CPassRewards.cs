@@ -4,8 +4,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>
-/// The reward track of a pass. Points fill one tier after the other; after the last one they buy a reward that repeats. The server
-/// counts the same.
+/// The reward track of a pass, as <see cref="SPassTrack"/> counts it here and on the server.
 /// </summary>
 public abstract class CPassRewards
 {
@@ -15,12 +14,15 @@ public abstract class CPassRewards
     /// <summary>Points have filled a tier.</summary>
     public readonly CEvent<CCompleteTaskData> OnTaskComplete = new();
 
+    private SPassTrack track;
+
     protected CPassRewards(CPassRewardsConfig config, CPlayer player, IReward.Factory rewardFactory)
     {
         Config = config;
         Player = player;
         Rewards = Array.ConvertAll(config.GetPassRewards(), tier => new CPassReward(tier, rewardFactory));
         InfinityReward = new CInfinityPassReward(this, rewardFactory.Create(config.InfinityReward));
+        track = new SPassTrack(config, 0, 0, false);
     }
 
     public CPassRewardsConfig Config { get; }
@@ -30,11 +32,11 @@ public abstract class CPassRewards
 
     public CInfinityPassReward InfinityReward { get; }
 
-    /// <summary>The tier that is being filled. It stays on the last one.</summary>
-    public int CurrentActiveRewardIndex { get; private set; }
+    /// <inheritdoc cref="SPassTrack.Tier"/>
+    public int CurrentActiveRewardIndex => track.Tier;
 
-    /// <summary>In the present tier; after the last one, what has not been turned into rewards.</summary>
-    public int CountPoints { get; private set; }
+    /// <inheritdoc cref="SPassTrack.Points"/>
+    public int CountPoints => track.Points;
 
     public bool HasDefaultPremium { get; private set; }
     public bool HasExtraPremium { get; private set; }
@@ -47,7 +49,7 @@ public abstract class CPassRewards
     public bool HasAnyPremium => HasDefaultPremium || HasExtraPremium;
     public int Count => Rewards.Count;
     public int CountPointsPerSlot => Config.CountPointsPerReward;
-    public bool IsLastRewardCompleted => Rewards[^1].IsComplete;
+    public bool IsLastRewardCompleted => track.IsFull;
     public bool CanAutoOpenPackMenu => PopupAvailableTime < CTime.UnixTimestamp();
 
     /// <summary>Whether the premium pass is for sale.</summary>
@@ -69,10 +71,9 @@ public abstract class CPassRewards
         if (data?.Rewards is not { Length: > 0 } tiers)
             return;
 
-        CurrentActiveRewardIndex = data.CurrentActiveRewardIndex;
-        CountPoints = data.CountMedals;
         for (var i = 0; i < Math.Min(Count, tiers.Length); i++)
             Rewards[i].SetupTransportData(tiers[i]);
+        track = new SPassTrack(Config, data.CurrentActiveRewardIndex, data.CountMedals, Rewards[^1].IsComplete);
         InfinityReward.SetupTransportData(data.InfinityReward);
         (HasDefaultPremium, HasExtraPremium) = (data.HasDefaultPremium, data.HasExtraPremium);
         RefreshRewards();
@@ -80,36 +81,15 @@ public abstract class CPassRewards
 
     public void AddPoints(int count)
     {
-        var perTier = CountPointsPerSlot;
-        if (IsLastRewardCompleted)
-        {
-            var before = CountPoints / perTier;
-            CountPoints += count;
-            if (CountPoints / perTier > before)
-            {
-                Player.Count(CDeeds.InfinityRewardsUnlocked(PassId, CountPoints / perTier - before));
-                Announce();
-            }
-            return;
-        }
-
-        var oldIndex = CurrentActiveRewardIndex;
-        for (CountPoints += count; CountPoints >= perTier && !IsLastRewardCompleted;)
-        {
-            CountPoints -= perTier;
-            GetActivePassReward().Complete();
-            if (IsLastRewardCompleted)
-                break;
-
-            CurrentActiveRewardIndex++;
-            Player.ReportMission(Player.Count(CDeeds.PassTierUnlocked(PassId)));
-        }
-        if (CurrentActiveRewardIndex > oldIndex)
-            Announce();
+        Follow(track.Add(count, PassId, out var deeds));
+        foreach (var deed in deeds)
+            Player.ReportMission(Player.Count(deed));
+        if (deeds.Length > 0 && CanSendDataToNotifications)
+            OnTaskComplete.Invoke(new CCompletePassRewardsData(PassId));
     }
 
     /// <summary>Whoever spends points asks first whether they are there.</summary>
-    public void SpendPoints(int count) => CountPoints -= count;
+    public void SpendPoints(int count) => track = track with { Points = CountPoints - count };
 
     /// <summary>Spends as many as the repeating reward costs.</summary>
     public void SpendPoints() => SpendPoints(CountPointsPerSlot);
@@ -123,22 +103,14 @@ public abstract class CPassRewards
 
     public CPassReward GetActivePassReward() => Rewards[CurrentActiveRewardIndex];
 
-    /// <summary>What the present tier costs now. The fuller it is, the cheaper.</summary>
-    public SCurrency GetUnlockPrice()
-    {
-        var price = Config.UnlockRewardsSlotMaxPrice.Currency;
-        var missing = 1 - (float)CountPoints / CountPointsPerSlot;
-        return new SCurrency(price.Id, Math.Max(1, (int)MathF.Round(missing * price.Value)));
-    }
+    /// <inheritdoc cref="SPassTrack.UnlockPrice"/>
+    public SCurrency GetUnlockPrice() => track.UnlockPrice;
 
     /// <summary>Opens the present tier, which has been paid for. The points in it are lost.</summary>
     /// <returns>Whether this has completed the mission.</returns>
     public bool UnlockCurrentPassReward()
     {
-        CountPoints = 0;
-        GetActivePassReward().Complete();
-        if (!IsLastRewardCompleted)
-            CurrentActiveRewardIndex++;
+        Follow(track.OpenTier());
         return Player.Count(CDeeds.PassTierUnlocked(PassId));
     }
 
@@ -160,7 +132,7 @@ public abstract class CPassRewards
     public void ResetProgress()
     {
         HasDefaultPremium = HasExtraPremium = false;
-        CurrentActiveRewardIndex = CountPoints = 0;
+        track = new SPassTrack(Config, 0, 0, false);
         InfinityReward.ResetProgress();
         foreach (var tier in Rewards)
             tier.ResetProgress();
@@ -175,9 +147,10 @@ public abstract class CPassRewards
         InfinityReward.TryRefreshValueByDivision(division);
     }
 
-    private void Announce()
+    private void Follow(SPassTrack next)
     {
-        if (CanSendDataToNotifications)
-            OnTaskComplete.Invoke(new CCompletePassRewardsData(PassId));
+        for (var i = track.Tier; i < next.CountOpenTiers; i++)
+            Rewards[i].Complete();
+        track = next;
     }
 }

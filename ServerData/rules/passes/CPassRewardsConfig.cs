@@ -14,6 +14,8 @@ public abstract class CPassRewardsConfig
     /// <summary>Given for every further batch of points after the last tier.</summary>
     public abstract IReward InfinityReward { get; }
 
+    public int CountTiers => passRewards.Count;
+
     public CPassRewardConfig[] GetPassRewards() => [.. passRewards];
 
     /// <summary>What comes at once with the extra premium track.</summary>

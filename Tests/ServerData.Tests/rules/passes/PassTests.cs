@@ -40,6 +40,23 @@ public class PassTests
         static float PartOf(IReward reward) => Assert.IsType<CRespectCurrencyReward>(reward).IncreasePercent;
     }
 
+    [Theory]
+    [InlineData(0, 40, false, 150, 1, 90, false, 1)]
+    [InlineData(40, 0, false, 200, 41, 0, true, 1)]       // the last tier does not count
+    [InlineData(41, 95, false, 310, 41, 305, true, 0)]      // nor does what goes beyond it
+    [InlineData(41, 305, true, 100, 41, 405, true, 1)]
+    [InlineData(41, 305, true, 94, 41, 399, true, 0)]
+    public void Points_open_tiers_and_then_buy_rewards(
+        int tier, int points, bool isFull, int added, int expectedTier, int expectedPoints, bool isFullThen, int counted)
+    {
+        var rules = CGameValuesConfig.BattlePassConfig.HeroPassRewards;
+
+        var track = new SPassTrack(rules, tier, points, isFull).Add(added, EPassRewardId.HeroPass, out var deeds);
+
+        Assert.Equal(new SPassTrack(rules, expectedTier, expectedPoints, isFullThen), track);
+        Assert.Equal(counted, deeds.Sum(deed => deed.Count));
+    }
+
     [Fact]
     public void Quests_have_ids_that_never_change()
     {
