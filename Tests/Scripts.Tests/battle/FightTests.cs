@@ -153,6 +153,22 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void Another_turn_that_is_won_by_striking_back_goes_to_whoever_struck_back()
+    {
+        using var fight = new TestFight()
+            .Heroes(Fighter("Lucrecia", speed: 1, skills: [Lucrecia_Skill1, Move]), null, Fighter("Healer", health: 1_000_000, speed: 1))
+            .Enemies(Fighter("Imp", health: 1_000_000));
+        fight.Give("Lucrecia", "Imp", DecreaseSpd, power: 0.1f, turns: 1000);       // whoever she hits then gives her another turn
+
+        // It takes some luck to strike back.
+        while (fight["Imp"].HpController.HpPercent == 1)
+            fight.PlayTurnOf("Imp", () => fight.Use("Imp", TentacleAttack, "Healer"));
+
+        fight.Rounds.CalculateNextTurn();
+        Assert.Same(fight["Lucrecia"], fight.Actor);
+    }
+
+    [Fact]
     public void A_passive_skill_rests_only_after_it_has_done_something()
     {
         using var fight = new TestFight()
