@@ -161,7 +161,7 @@ public sealed partial class CFightController
             isNewCompletedStage = !wasCompleted && stage.IsCompleted;
             if (GameMode == EGameMode.Arena)
                 ReportArena();
-            Player.CompleteTasks.isActive = !fight.tutorial.IsActive;
+            Player.CompleteTasks.isActive = !fight.lessons.IsActive;
             if (FightInfo.CanReturnEnergy && !fight.IsSuccess && stage.EntryCosts.Count > 0)
                 Player.PlayerCurrencies.AddCurrency(stage.EntryCosts[0], null, null, CAnalytics.ECurrencyChangedSource.Fight);
             if (GameMode == EGameMode.Tutorial)
@@ -237,10 +237,10 @@ public sealed partial class CFightController
 
         private void ShowResult()
         {
-            if (fight.tutorial is { IsActive: true, ActiveTask: not null })
+            if (fight.lessons is { IsActive: true, HasActiveTask: true })
             {
-                isFirstFightTutorial = fight.tutorial.ActiveSequenceId == ETutorialSequenceId.FirstFight;
-                fight.tutorial.OnTutorialActiveChanged.AddListener(TryOpenResultMenu);
+                isFirstFightTutorial = fight.lessons.ActiveSequenceId == ETutorialSequenceId.FirstFight;
+                fight.lessons.OnTutorialActiveChanged.AddListener(TryOpenResultMenu);
                 return;
             }
 
@@ -254,10 +254,10 @@ public sealed partial class CFightController
 
         private void TryOpenResultMenu(bool isTutorialActive)
         {
-            if (isTutorialActive && fight.tutorial.ActiveTask != null)
+            if (isTutorialActive && fight.lessons.HasActiveTask)
                 return;
 
-            fight.tutorial.OnTutorialActiveChanged.RemoveListener(TryOpenResultMenu);
+            fight.lessons.OnTutorialActiveChanged.RemoveListener(TryOpenResultMenu);
             if (isFirstFightTutorial)
                 fight.gameMenuManager.ShowFirstFightTutorialCurtain();
             else

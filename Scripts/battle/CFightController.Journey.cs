@@ -79,7 +79,7 @@ public sealed partial class CFightController
         }
 
         OnRoundReady.Invoke();
-        if (!oracle.IsActive || tutorial is { IsActive: true, ActiveSequenceId: ETutorialSequenceId.AffinityTutorial })
+        if (!oracle.IsActive || lessons is { IsActive: true, ActiveSequenceId: ETutorialSequenceId.AffinityTutorial })
             NextTurn();
         else
             oracle.OnClosed.AddListener(WaitOracle);

@@ -45,7 +45,7 @@ public sealed partial class CFightController : Component
     private CServerHits serverHits = null!;
     private CPlayTimeCounter playTimeCounter = null!;
     private CAnalytics analytics = null!;
-    private CQrTutorial tutorial = null!;
+    private ILessons lessons = null!;
     private COracle oracle = null!;
 
     /// <summary>One for each station of the way. The first one is where the party comes in.</summary>
@@ -115,7 +115,7 @@ public sealed partial class CFightController : Component
         CQrTranslation translation,
         CFightProvider fightProvider,
         CErrorMessageManager errorMessageManager,
-        CQrTutorial tutorial,
+        ILessons lessons,
         COracle oracle)
     {
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadTutorialSceneDone);
@@ -142,7 +142,7 @@ public sealed partial class CFightController : Component
         this.translation = translation;
         this.fightProvider = fightProvider;
         this.errorMessageManager = errorMessageManager;
-        this.tutorial = tutorial;
+        this.lessons = lessons;
         this.oracle = oracle;
 
         combatController = new CRoundController(playerController, timeController);

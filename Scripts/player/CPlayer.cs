@@ -21,7 +21,7 @@ public sealed partial class CPlayer
     /// <summary>The parts get the unfinished player. They keep it and ask it nothing yet.</summary>
     public CPlayer(
         CCloudDiagnostics cloudDiagnostics, CHero.Factory heroFactory, CServerHits serverHits, CPlayTimeCounter playTimeCounter,
-        CAnalytics analytics, CQrTutorial tutorial, CSaveController saveController, CQrTranslation translation,
+        CAnalytics analytics, ILessons lessons, CSaveController saveController, CQrTranslation translation,
         IReward.Factory rewardFactory, CServerTime serverTime, CQrPurchasing purchasing, CSettings settings, CQrFirebase firebase)
     {
         this.serverHits = serverHits;
@@ -42,15 +42,13 @@ public sealed partial class CPlayer
         playTimeCounter.SetDependencies(this);
         NoticeMarkerController = new CNoticeMarkerController(saveController, this);
         TraderOffers = new CPlayerTraderOffers(this, NoticeMarkerController);
-        ProgressionQuests = new CProgressionQuests(this, analytics, rewardFactory, tutorial, firebase);
+        ProgressionQuests = new CProgressionQuests(this, analytics, rewardFactory, lessons, firebase);
         LevelProgress = new CPlayerLevelProgress(this, firebase, analytics);
-        Tutorial = tutorial;
-        tutorial.Init(this);
         PlayTimeRewards = new CPlayTimeRewards(playTimeCounter, translation, rewardFactory);
         GameModes = new CPlayerGameModes(this, analytics, rewardFactory, heroFactory, serverHits, playTimeCounter);
         Quests = new CPlayerQuests(this, analytics, rewardFactory);
         PlayerPurchases = new CPlayerPurchases(serverHits, purchasing, this, playTimeCounter);
-        CompleteTasks = new CCompleteTasksWrapper(this, tutorial);
+        CompleteTasks = new CCompleteTasksWrapper(this, lessons);
         DailyRewards = new CPlayerDailyRewards(this);
         Heroes = new CPlayerHeroes(analytics, heroFactory);
     }
@@ -82,7 +80,6 @@ public sealed partial class CPlayer
     public CLeaguePassRewards LeaguePassRewards { get; }
     public CCompleteTasksWrapper CompleteTasks { get; }
     public CNoticeMarkerController NoticeMarkerController { get; }
-    public CQrTutorial Tutorial { get; }
     public CReviewsState ReviewsState { get; } = new();
 
     // Each connection replaces these three, so ask for them anew. They are null before the first one.

@@ -7,7 +7,7 @@ public sealed class CSceneUnloader
 {
     private CPoolManager poolManager = null!;
     private CAnimationManager animationManager = null!;
-    private CQrTutorial tutorial = null!;
+    private ILessons lessons = null!;
     private CAudioController audioController = null!;
     private CBundleManagerBase bundleManager = null!;
     private CTooltipManager tooltipManager = null!;
@@ -17,18 +17,18 @@ public sealed class CSceneUnloader
         tooltipManager.StopAllTooltips();
         poolManager.ReturnPoolables();
         animationManager.ClearAnimations();
-        tutorial.ResetScene();
+        lessons.ResetScene();
         audioController.StopAll(forcePersistent: true);
         bundleManager.ClearCache(EBundleCacheType.TemporaryCache);
     }
 
     private void Ctor(
-        CPoolManager poolManager, CAnimationManager animationManager, CQrTutorial tutorial, CAudioController audioController,
+        CPoolManager poolManager, CAnimationManager animationManager, ILessons lessons, CAudioController audioController,
         CBundleManagerBase bundleManager, CTooltipManager tooltipManager)
     {
         this.poolManager = poolManager;
         this.animationManager = animationManager;
-        this.tutorial = tutorial;
+        this.lessons = lessons;
         this.audioController = audioController;
         this.bundleManager = bundleManager;
         this.tooltipManager = tooltipManager;

@@ -11,6 +11,7 @@ public sealed partial class CHeroesCollection
         if (!showHeroUpgradeCurrencies)
             return;
 
+        var tutorial = player.Tutorial;
         if (tutorial.IsActive && tutorial.ActiveSequenceId == ETutorialSequenceId.RankUp && rankToSort != -1)
         {
             ScrollToTutorialHero();

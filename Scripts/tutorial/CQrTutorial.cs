@@ -10,12 +10,9 @@ namespace Client;
 /// Then somebody speaks, an arrow points, and nothing else can be clicked. The server knows which lessons are done; how far
 /// the player has come in one follows from what he has.
 /// </summary>
-public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutorialSequenceId, CQrTutorialTask, ETutorialTaskId>
+public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutorialSequenceId, CQrTutorialTask, ETutorialTaskId>, ILessons
 {
     private const int SequenceStepIndexSize = 1000;
-
-    /// <summary>After whatever may have begun or ended a lesson.</summary>
-    public readonly CEvent<bool> OnTutorialActiveChanged = new(true, 0);
 
     private readonly Dictionary<ETutorialTaskId, Func<bool>> customSkipConditions = [];
 
@@ -29,6 +26,9 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
     private COracle oracle = null!;
     private CPlayer player = null!;
     private ETutorialSequenceId[] doneSequences = [];
+
+    public CEvent<bool> OnTutorialActiveChanged { get; } = new(true, 0);
+    public bool HasActiveTask => ActiveTask != null;
 
     /// <summary>How many of the heroes that lessons bring have come. Whoever summons counts on.</summary>
     public int SummonedHeroesCount { get; set; }

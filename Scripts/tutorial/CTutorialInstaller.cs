@@ -14,6 +14,6 @@ public sealed class CTutorialInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<COracle>().As<IInitializable>().FromTemplate(oracle);
-        Container.Bind<CQrTutorial>().As<IInitializable>().FromTemplate(tutorial);
+        Container.Bind<CQrTutorial>().As<ILessons>().As<IInitializable>().FromTemplate(tutorial);
     }
 }

@@ -39,11 +39,10 @@ public sealed partial class BorderTests
         var sources = SourcesBelow("Scripts").ToDictionary(file => file["Scripts/".Length..], file => Comment().Replace(Read(file), ""));
         Assert.Equal(sources.Keys.Select(FolderOf).Distinct().Order(), fromTop.Order());
 
-        // Parts of a class can lie in several folders, each beside what it is about.
+        // Parts of a class can lie in several folders, each beside what it is about. The lowest one counts.
         var homes = sources.SelectMany(source => Declaration().Matches(source.Value), (source, type) => (Name: type.Groups[1].Value, Folder: FolderOf(source.Key)))
-            .GroupBy(type => type.Name, type => type.Folder)
-            .Where(type => type.Distinct().Count() == 1)
-            .ToDictionary(type => type.Key, type => fromTop.IndexOf(type.First()));
+            .GroupBy(type => type.Name, type => fromTop.IndexOf(type.Folder))
+            .ToDictionary(type => type.Key, type => type.Max());
         var upwards = from source in sources
                       let place = fromTop.IndexOf(FolderOf(source.Key))
                       from name in Name().Matches(source.Value).Select(name => name.Value).Distinct()

@@ -12,12 +12,12 @@ public abstract class CTutorial<TSequence, TSequenceId, TTask, TTaskId> : Compon
     where TTask : CTutorialTask<TTask, TTaskId>
     where TTaskId : struct, Enum
 {
-    /// <summary>After everything that a finished task has brought about.</summary>
-    public readonly CEvent OnTaskCompleted = new();
-
     private readonly Dictionary<TSequenceId, TSequence> sequenceDictionary = [];
     private readonly Dictionary<TTaskId, TTask> tasksDictionary = [];
     private TSequence? activeSequence;
+
+    /// <summary>After everything that a finished task has brought about.</summary>
+    public CEvent OnTaskCompleted { get; } = new();
 
     public List<TSequence> Sequences { get; } = [];
 

@@ -15,7 +15,7 @@ public sealed partial class CPlayerController
 
     [Authored] private CUiArrow? uiArrow;
 
-    private CQrTutorial tutorial = null!;
+    private ILessons lessons = null!;
     private float playerActionWaitTime;
 
     public bool UseHelpArrow { get; set; }
@@ -64,7 +64,7 @@ public sealed partial class CPlayerController
 
     private void UpdateHelp()
     {
-        if (!UseHelpArrow || tutorial.IsActive || currentAgent == null || SelectedSkill == null || AutoPlay || ShowHelpArrow)
+        if (!UseHelpArrow || lessons.IsActive || currentAgent == null || SelectedSkill == null || AutoPlay || ShowHelpArrow)
             return;
 
         playerActionWaitTime += Time.UnscaledDelta;

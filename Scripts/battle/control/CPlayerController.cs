@@ -46,7 +46,7 @@ public sealed partial class CPlayerController : Component
     /// <summary>The enemy that the player has marked for the game's own play.</summary>
     public CGameAgent? PrefferedTarget { get; set; }
 
-    private void Ctor(CFightController fightController, CHud hud, CAnalytics analytics, CInputController inputController, CCameraManager cameraManager, CPlayer player, CQrTutorial tutorial)
+    private void Ctor(CFightController fightController, CHud hud, CAnalytics analytics, CInputController inputController, CCameraManager cameraManager, CPlayer player, ILessons lessons)
     {
         this.fightController = fightController;
         this.hud = hud;
@@ -54,7 +54,7 @@ public sealed partial class CPlayerController : Component
         this.inputController = inputController;
         this.cameraManager = cameraManager;
         this.player = player;
-        this.tutorial = tutorial;
+        this.lessons = lessons;
         UnlockedAutoplay = player.LevelProgress.IsAutoplayUnlocked;
         uiArrow?.Init();
         hud.SkillHint.Init(hud.Skills.SkillDescription);

@@ -119,7 +119,7 @@ public sealed partial class CHeroesCollection
             return new CCollectionHeroCardButtonsRowPoolableItem.SSetup();
 
         var isLevelUp = rankToSort == -1;
-        var canBuy = !tutorial.IsActive;
+        var canBuy = !lessons.IsActive;
         var ambrosia = CHeroesConfig.GetAmbrosia(rankToSort);
         return new CCollectionHeroCardButtonsRowPoolableItem.SSetup
         {

@@ -21,7 +21,7 @@ public sealed partial class CHeroesCollection
     private CHeroConfigManager heroConfigManager = null!;
     private CCurrencyConfigManager currencyConfigManager = null!;
     private CQrTranslation translation = null!;
-    private CQrTutorial tutorial = null!;
+    private ILessons lessons = null!;
     private CTooltipManager tooltipManager = null!;
 
     [Authored] private Label? partyPowerText;
@@ -123,11 +123,11 @@ public sealed partial class CHeroesCollection
     }
 
     private void Ctor(
-        CPlayer player, CHeroConfigManager heroConfigManager, CQrTranslation translation, CCurrencyConfigManager currencyConfigManager, CQrTutorial tutorial,
+        CPlayer player, CHeroConfigManager heroConfigManager, CQrTranslation translation, CCurrencyConfigManager currencyConfigManager, ILessons lessons,
         CTooltipManager tooltipManager)
     {
         (this.player, this.heroConfigManager, this.translation) = (player, heroConfigManager, translation);
-        (this.currencyConfigManager, this.tutorial, this.tooltipManager) = (currencyConfigManager, tutorial, tooltipManager);
+        (this.currencyConfigManager, this.lessons, this.tooltipManager) = (currencyConfigManager, lessons, tooltipManager);
         heroes = [.. player.Heroes.HeroesList];
         Listen(translation.OnLanguageChanged, ShowHeroesPower);
     }

@@ -5,7 +5,7 @@ namespace Client;
 
 /// <summary>The chain of missions, of which the player always has one.</summary>
 public sealed class CProgressionQuests(
-    CPlayer player, CAnalytics analytics, IReward.Factory rewardFactory, CQrTutorial tutorial, CQrFirebase firebase)
+    CPlayer player, CAnalytics analytics, IReward.Factory rewardFactory, ILessons lessons, CQrFirebase firebase)
 {
     /// <summary>During this mission arrows lead the way to its stage.</summary>
     private const int CompleteStageProgressionTutorialQuestIndex = 2;
@@ -83,7 +83,7 @@ public sealed class CProgressionQuests(
 
         // A lesson announces this mission in its own way.
         var isAnnouncedByLesson = mission.Index == CTutorialConfig.ShowNotificationProgressionQuestIndex
-            && !tutorial.IsSequenceDone(ETutorialSequenceId.ShowCompleteNotification);
+            && !lessons.IsSequenceDone(ETutorialSequenceId.ShowCompleteNotification);
         if (!isAnnouncedByLesson)
             OnTaskComplete.Invoke(new CCompleteProgressionQuestData(player, mission.Config));
         player.Quests.Count(CDeeds.MissionCompleted());

@@ -16,7 +16,7 @@ public sealed class CCompleteTaskTable : Component
     private CQrMenuManager menuManager = null!;
     private CPersistentMenuManager persistentMenuManager = null!;
     private CSceneManager sceneManager = null!;
-    private CQrTutorial tutorial = null!;
+    private ILessons lessons = null!;
     private CCompleteTaskData? currentCompleteTaskData;
     private Routine? hideTimer;
 
@@ -57,7 +57,7 @@ public sealed class CCompleteTaskTable : Component
     public void TryShowCompleteTasks()
     {
         var firstChapter = player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1);
-        if (!tutorial.IsActive && (!firstChapter.IsCompleted || tutorial.IsSequenceDone(ETutorialSequenceId.SecondSummoning)))
+        if (!lessons.IsActive && (!firstChapter.IsCompleted || lessons.IsSequenceDone(ETutorialSequenceId.SecondSummoning)))
             ShowTable();
     }
 
@@ -194,7 +194,7 @@ public sealed class CCompleteTaskTable : Component
 
     private void OnClick()
     {
-        if (tutorial.IsActive)
+        if (lessons.IsActive)
             return;
 
         OnClicked.Invoke();
@@ -227,7 +227,7 @@ public sealed class CCompleteTaskTable : Component
 
     private void Ctor(
         CPlayer player, CSettings settings, CQrTranslation translation, CQrMenuManager menuManager, CPersistentMenuManager persistentMenuManager,
-        CSceneManager sceneManager, CQrTutorial tutorial)
+        CSceneManager sceneManager, ILessons lessons)
     {
         this.player = player;
         this.settings = settings;
@@ -235,9 +235,9 @@ public sealed class CCompleteTaskTable : Component
         this.menuManager = menuManager;
         this.persistentMenuManager = persistentMenuManager;
         this.sceneManager = sceneManager;
-        this.tutorial = tutorial;
+        this.lessons = lessons;
         Listen(player.CompleteTasks.OnTaskComplete, TryShowCompleteTasks);
-        Listen(tutorial.OnTaskCompleted, TryShowCompleteTasks);
+        Listen(lessons.OnTaskCompleted, TryShowCompleteTasks);
         Listen(button.Click, OnClick);
         Listen(tutorialButton.Click, OnTutorialEvent);
     }

@@ -17,11 +17,11 @@ public sealed class CCompleteTasksWrapper
     private readonly Queue<CCompleteTaskData> completeTasks = [];
     private readonly CPlayer player;
 
-    /// <summary>It listens to parts of the player and to the tutorial, which all live as long as it does.</summary>
-    public CCompleteTasksWrapper(CPlayer player, CQrTutorial tutorial)
+    /// <summary>It listens to parts of the player and to the lessons, which all live as long as it does.</summary>
+    public CCompleteTasksWrapper(CPlayer player, ILessons lessons)
     {
         this.player = player;
-        tutorial.OnTaskCompleted.AddListener(SetEnableTasks);
+        lessons.OnTaskCompleted.AddListener(SetEnableTasks);
         player.Quests.OnTaskComplete.AddListener(AddCompleteTask);
         player.ProgressionQuests.OnTaskComplete.AddListener(AddCompleteTask);
         player.LeaguePassRewards.OnTaskComplete.AddListener(AddCompleteTask);

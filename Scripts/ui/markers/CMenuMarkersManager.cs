@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>All markers of the main menu. They hide while a lesson runs, so that only its pointer guides the player.</summary>
-public sealed class CMenuMarkersManager(CQrTutorial tutorial)
+public sealed class CMenuMarkersManager(ILessons lessons)
 {
     private readonly List<CBaseMenuMarker> markers = [];
     private CScrollMenuMarker? scrollMenuMarker;
@@ -17,7 +17,7 @@ public sealed class CMenuMarkersManager(CQrTutorial tutorial)
             return;
 
         markers.Add(marker);
-        marker.SetPause(tutorial.IsActive);
+        marker.SetPause(lessons.IsActive);
     }
 
     /// <summary>A marker calls it when its object goes.</summary>

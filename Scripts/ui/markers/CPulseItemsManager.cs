@@ -6,12 +6,12 @@ namespace Client;
 public sealed class CPulseItemsManager : IDisposable
 {
     private readonly List<CPulseItem> pulseItems = [];
-    private readonly CQrTutorial tutorial;
+    private readonly ILessons lessons;
 
-    public CPulseItemsManager(CQrTutorial tutorial)
+    public CPulseItemsManager(ILessons lessons)
     {
-        this.tutorial = tutorial;
-        tutorial.OnTutorialActiveChanged.AddListener(RefreshItemsPauseStatus);
+        this.lessons = lessons;
+        lessons.OnTutorialActiveChanged.AddListener(RefreshItemsPauseStatus);
     }
 
     public void Register(CPulseItem pulseItem)
@@ -21,7 +21,7 @@ public sealed class CPulseItemsManager : IDisposable
             CDebug.LogError("PulseItem podruhe se chtel zaregistrovat v seznamu pulsujicich prvku. Fix this!", ELogCategory.Osk);
             return;
         }
-        pulseItem.SetPause(tutorial.IsActive);
+        pulseItem.SetPause(lessons.IsActive);
     }
 
     public void UnRegister(CPulseItem pulseItem) => pulseItems.Remove(pulseItem);
@@ -32,5 +32,5 @@ public sealed class CPulseItemsManager : IDisposable
             item.SetPause(isPause);
     }
 
-    public void Dispose() => tutorial.OnTutorialActiveChanged.RemoveListener(RefreshItemsPauseStatus);
+    public void Dispose() => lessons.OnTutorialActiveChanged.RemoveListener(RefreshItemsPauseStatus);
 }

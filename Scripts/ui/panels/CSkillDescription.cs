@@ -11,7 +11,7 @@ public abstract class CSkillDescription : Component
     private const string BackgroundIconEnding = "BgIcon";
 
     private CQrTranslation translation = null!;
-    private CQrTutorial tutorial = null!;
+    private ILessons lessons = null!;
 
     /// <summary>Shown for passive skills.</summary>
     [Authored] private SceneObject passiveObject = null!;
@@ -24,10 +24,10 @@ public abstract class CSkillDescription : Component
 
     public abstract void SetActive(bool state);
 
-    /// <summary>Does nothing during the tutorial, which explains things in its own order.</summary>
+    /// <summary>Does nothing during a lesson, which explains things in its own order.</summary>
     public void SetDescription(CSkillConfig skill, int level)
     {
-        if (tutorial.IsActive)
+        if (lessons.IsActive)
             return;
 
         skillNameText.Text = skill.GetName(translation);
@@ -56,9 +56,9 @@ public abstract class CSkillDescription : Component
         }
     }
 
-    private void Ctor(CQrTranslation translation, CQrTutorial tutorial)
+    private void Ctor(CQrTranslation translation, ILessons lessons)
     {
         this.translation = translation;
-        this.tutorial = tutorial;
+        this.lessons = lessons;
     }
 }
