@@ -28,5 +28,8 @@ public sealed class CProjectInstaller : Installer
         Container.Bind<CLoadingScreen>().As<IInitializable>().FromTemplate(loadingScreen);
         Container.Bind<CCipherKeyMaterial>().Given(CCipherKeyStore.Open(Folders.Data));
         Container.Bind<CSaveController>();
+        Container.Bind<CTimer>().NewComponent<CTimer>();
+        Container.Bind<CRunOnMainThread>().NewComponent<CRunOnMainThread>();
+        Container.Bind<CEditorConfigsConnector>();
     }
 }

@@ -6,7 +6,7 @@ namespace Client;
 public sealed partial class CServerClient
 {
     /// <summary>A request before its answer, with those who want to know how it went.</summary>
-    private abstract class CQueuedRequest(
+    public abstract class CQueuedRequest(
         CHitRequestBase data, Action<EErrorState>? onFail, CServerWaitingScreenToken? serverWaitingScreenToken, bool delayedWaitingScreen)
     {
         public CHitRequestBase Data { get; private set; } = data;
@@ -32,7 +32,7 @@ public sealed partial class CServerClient
         public abstract void OnCommunicationSuccess(CHitResponseBase responseHit);
     }
 
-    private sealed class CQueuedRequest<TResponse>(
+    public sealed class CQueuedRequest<TResponse>(
         CHitRequestBase data, Action<EErrorState>? onFail, Action<TResponse>? onSuccess, CServerWaitingScreenToken? serverWaitingScreenToken, bool delayedWaitingScreen)
         : CQueuedRequest(data, onFail, serverWaitingScreenToken, delayedWaitingScreen) where TResponse : CHitResponseBase
     {

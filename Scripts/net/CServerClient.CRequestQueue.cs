@@ -4,11 +4,15 @@ public sealed partial class CServerClient
 {
     /// <summary>The requests that wait for their turn. While they are many, the player waits, too.</summary>
     /// <param name="coverScreen">Called when the queue begins or ends to want the screen covered.</param>
-    private sealed class CRequestQueue(Action<bool> coverScreen)
+    public sealed class CRequestQueue(Action<bool> coverScreen)
     {
         private const int MaxHitInQueueWithoutWaitingScreen = 4;
 
         private readonly List<CQueuedRequest> requests = [];
+
+        /// <summary>How many at the front go before all others.</summary>
+        private int priorityHits;
+
         private bool showWaitingScreen;
 
         public int Count => requests.Count;
@@ -19,11 +23,19 @@ public sealed partial class CServerClient
             RefreshWaitingScreen(false);
         }
 
+        /// <summary>It goes before all others, behind those that were added like this earlier.</summary>
+        public void AddPriority(CQueuedRequest request)
+        {
+            requests.Insert(priorityHits++, request);
+            RefreshWaitingScreen(false);
+        }
+
         public CQueuedRequest? GetNext()
         {
             var next = requests.FirstOrDefault();
             if (next != null)
                 requests.RemoveAt(0);
+            priorityHits = Math.Max(0, priorityHits - 1);
             RefreshWaitingScreen(next?.ServerWaitingScreenToken != null);
             return next;
         }
@@ -32,6 +44,7 @@ public sealed partial class CServerClient
         public List<CQueuedRequest> Drop(Predicate<CQueuedRequest> which)
         {
             var dropped = requests.FindAll(which);
+            priorityHits -= requests.Take(priorityHits).Count(request => which(request));
             requests.RemoveAll(which);
             RefreshWaitingScreen(false);
             return dropped;

@@ -1,4 +1,5 @@
 using Engine;
+using VornEngine;
 
 namespace Client;
 
@@ -8,4 +9,6 @@ public sealed class CFractionSceneInstaller : CComponentInstaller
     [Authored] private CQrPostProcessController postProcessController = null!;
 
     protected override List<object> GetObjectsToBind() => [postProcessController];
+
+    protected override void OnStart() => CStaticBatcherBase.InitAll();
 }

@@ -13,6 +13,13 @@ public sealed class CAudioSettingsConfig : Asset
     [Authored] private bool changeMaxDistance;
     [Authored] private float maxDistance = 500;
 
+    public bool ChangeRolloff => changeRolloff;
+    public Rolloff Rolloff => rolloff;
+    public bool ChangeMinDistance => changeMinDistance;
+    public float MinDistance => minDistance;
+    public bool ChangeMaxDistance => changeMaxDistance;
+    public float MaxDistance => maxDistance;
+
     public void SetSettings(CAudioSourceWrapper pWrapper)
     {
         if (changeRolloff)

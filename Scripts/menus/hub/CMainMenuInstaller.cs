@@ -29,4 +29,6 @@ public sealed class CMainMenuInstaller : Installer
         Container.Bind<CQrPostProcessController>().As<IInitializable>().Given(postProcessController);
         Container.Bind<CMainMenuTutorialController>().As<IInitializable>();
     }
+
+    protected override void OnStart() => CStaticBatcherBase.InitAll();
 }

@@ -71,6 +71,23 @@ public sealed class PipelineTests : IDisposable
     }
 
     [Fact]
+    public void Urgent_requests_go_first_and_in_their_own_order()
+    {
+        var queue = new CServerClient.CRequestQueue(_ => { });
+        var (plain, urgent, dropped, last) = (NewRequest(), NewRequest(), NewRequest(), NewRequest());
+        queue.Add(plain);
+        queue.AddPriority(urgent);
+        queue.AddPriority(dropped);
+        queue.Drop(request => request == dropped);
+        queue.AddPriority(last);
+
+        Assert.Equal([urgent, last, plain, null], [queue.GetNext(), queue.GetNext(), queue.GetNext(), queue.GetNext()]);
+
+        static CServerClient.CQueuedRequest NewRequest() =>
+            new CServerClient.CQueuedRequest<CPlayTimeHitResponse>(new CTodayPlayTimeHitRequest(0), null, null, null, delayedWaitingScreen: false);
+    }
+
+    [Fact]
     public void A_refusal_ends_what_waits_behind_it()
     {
         Assert.True(game.Connect());
