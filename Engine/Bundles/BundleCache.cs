@@ -31,7 +31,8 @@ public static class BundleCache
         }
     }
 
-    internal static string PathOf(string name, Hash128 version) => Path.Combine(Folder, $"{SafeName(name)}.{version}");
+    /// <summary>Where it lies or would lie.</summary>
+    public static string PathOf(string name, Hash128 version) => Path.Combine(Folder, $"{SafeName(name)}.{version}");
 
     /// <summary>Downloads that were never finished have more behind it.</summary>
     private static bool HasVersion(string path, int at) =>

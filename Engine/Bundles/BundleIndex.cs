@@ -8,6 +8,8 @@ public enum BundleDelivery
     Local,
     /// <summary>Is loaded from an address and kept in the cache.</summary>
     Remote,
+    /// <summary>Is brought by the store.</summary>
+    Pack,
 }
 
 /// <summary>What is known of a bundle before it is opened.</summary>

@@ -12,11 +12,8 @@ public sealed class CBundleConfig(BundleRecord record) : CAssetBundleBase(record
 }
 
 /// <summary>A bundle of scenes.</summary>
-public sealed class CSceneBundleConfig(BundleRecord record) : CAssetBundleBase(record)
+public sealed class CSceneBundleConfig(BundleRecord record) : CSceneAssetBundleBase(record)
 {
-    /// <summary>The most important one first.</summary>
-    public string[] ContainingScenes { get; } = record.Scenes;
-
     public ESceneBundleId BundleId => (ESceneBundleId)Id;
     protected override string BundleServerUrl => CConfigAddresses.Instance!.BundleServer;
     protected override string GameVersion => CConfigVersion.Instance!.Version;

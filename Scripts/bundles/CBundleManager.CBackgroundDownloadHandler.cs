@@ -40,6 +40,13 @@ public sealed partial class CBundleManager
                 if (!CurrentBackgroundLoad.Failed)
                     break;
 
+                // The player wants none of it now. Whatever he needs then comes by itself, and the rest when he plays again.
+                if (CurrentBackgroundLoad.Error == EBundleLoadResult.Aborted)
+                {
+                    (IsRunning, CurrentBackgroundLoad) = (false, null);
+                    yield break;
+                }
+
                 CurrentBackgroundLoad = null;
                 for (RetrySeconds = RetryDelayInSec; RetrySeconds > 0; RetrySeconds = Math.Max(0, RetrySeconds - Time.UnscaledDelta))
                     yield return null;

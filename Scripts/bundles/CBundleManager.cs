@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using VornEngine;
 using static Client.EBundleId;
@@ -40,6 +41,9 @@ public sealed partial class CBundleManager : CBundleManagerBase
     /// <summary>How many megabytes are missing on the disk.</summary>
     public float MemoryOverhead { get; private set; }
 
+    /// <summary>Packs come from the store or not at all.</summary>
+    protected override bool UseFallback => false;
+
     /// <summary>What a player is told when bundles do not come.</summary>
     /// <returns>The key of a text.</returns>
     public static string GetErrorMessage(EPadError padError) => "Dialog.Error.Bundle.Message" + padError switch
@@ -70,6 +74,23 @@ public sealed partial class CBundleManager : CBundleManagerBase
 
     /// <summary>Its texts can be shown.</summary>
     public bool IsLanguageReady(ELanguage language) => AreBundlesLoaded(FontOf(language));
+
+    /// <summary>Brings the font of a language and tells at the end whether it is ready.</summary>
+    public void LoadLanguage(ELanguage language, Action<bool> callback)
+    {
+        if (IsLanguageReady(language))
+            callback(true);
+        else
+            Run(Load(LoadBundles([.. loadedBundles, .. FontOf(language)])));
+
+        IEnumerator Load(CBundleRequest request)
+        {
+            yield return Wait.Until(() => !request.IsProcessing);
+            if (!request.Failed)
+                yield return request.UnpackBundles();
+            callback(IsLanguageReady(language));
+        }
+    }
 
     public void CheckMemory()
     {
@@ -102,6 +123,9 @@ public sealed partial class CBundleManager : CBundleManagerBase
             SetLoadedBundlesAndUnloadOld(MainMenuBundles);
     }
 
+    /// <summary>Those that the game wants to have open.</summary>
+    public IReadOnlyCollection<int> GetLoadedBundles() => loadedBundles;
+
     public void AddLoadedBundles(int[] bundles) => loadedBundles.UnionWith(bundles);
 
     public void SetLoadedBundlesAndUnloadOld(int[] bundles)
@@ -110,7 +134,7 @@ public sealed partial class CBundleManager : CBundleManagerBase
         // While others still arrive, nobody knows what will be needed.
         if (!BackgroundDownload.IsDownloading)
         {
-            foreach (var old in loadedBundles.Where(id => !wanted.Contains(id) && !neverUnloadBundles.Contains(id)).ToList())
+            foreach (var old in loadedBundles.Where(id => !wanted.Contains(id) && !IsKept(id)).ToList())
             {
                 Unload(old, pUnloadoadedObjects: false);
                 loadedBundles.Remove(old);
@@ -135,6 +159,10 @@ public sealed partial class CBundleManager : CBundleManagerBase
                where record.Name != Resources.BundleName
                select Enum.IsDefined((ESceneBundleId)record.Id) ? new CSceneBundleConfig(record) : (CAssetBundleBase)new CBundleConfig(record);
     }
+
+    /// <summary>Figures from the store stay, too.</summary>
+    private bool IsKept(int id) => neverUnloadBundles.Contains(id)
+        || (id > CharacterBundleStartIndex && Bundles.GetValueOrDefault(id)?.VornBundle.DeliveryType == EBundleType.PlayDelivery);
 
     /// <summary>Empty for languages that the game's own font can write.</summary>
     private int[] FontOf(ELanguage language)

@@ -20,7 +20,12 @@ public abstract class CAssetBundleBase(BundleRecord record)
     /// <summary>Those that this bundle names itself, without what they need in turn.</summary>
     public int[] Dependencies => record.Dependencies;
 
-    public EBundleType DeliveryType => record.Delivery == BundleDelivery.Remote ? EBundleType.Remote : EBundleType.Local;
+    public EBundleType DeliveryType => record.Delivery switch
+    {
+        BundleDelivery.Remote => EBundleType.Remote,
+        BundleDelivery.Pack => EBundleType.PlayDelivery,
+        _ => EBundleType.Local,
+    };
 
     /// <summary>Where it lies if it has come with the game.</summary>
     public string StreamingAssetsPath => Path.Combine(Folders.Bundles, Filename);
@@ -30,4 +35,15 @@ public abstract class CAssetBundleBase(BundleRecord record)
 
     protected abstract string BundleServerUrl { get; }
     protected abstract string GameVersion { get; }
+}
+
+/// <summary>The same of a bundle with scenes.</summary>
+public abstract class CSceneAssetBundleBase(BundleRecord record) : CAssetBundleBase(record)
+{
+    /// <summary>The most important one first.</summary>
+    public string[] ContainingScenes { get; } = record.Scenes;
+
+    public string RootSceneName => ContainingScenes[0];
+
+    public bool ContainsScene(string pName) => ContainingScenes.Contains(pName);
 }

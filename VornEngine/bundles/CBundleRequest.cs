@@ -32,8 +32,8 @@ public sealed class CBundleRequest(CBundleManagerBase bundleManager, CLoadingBun
     public bool Failed => Error != EBundleLoadResult.None;
     public bool IsProcessing => !Failed && Array.Exists(BundlesToLoad, bundle => bundle.Result == EBundleLoadResult.Running);
 
-    /// <summary>No store delivers bundles here.</summary>
-    public EPadError PadError => EPadError.NoError;
+    /// <summary>That of the first pack that the store has not brought.</summary>
+    public EPadError PadError => BundlesToDownload.OfType<CLoadingBundlePad>().Select(pack => pack.PadErrorCode).FirstOrDefault(error => error != EPadError.NoError);
 
     /// <summary>Opens one after the other, up to the first that fails.</summary>
     public IEnumerator UnpackBundles()

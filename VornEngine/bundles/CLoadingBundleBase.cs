@@ -8,7 +8,7 @@ public abstract class CLoadingBundleBase(CBundleInfo bundleInfo)
 {
     public CBundleInfo BundleInfo { get; } = bundleInfo;
     public CAssetBundleBase VornBundle => BundleInfo.VornBundle;
-    public EBundleLoadResult Result { get; private set; } = EBundleLoadResult.Running;
+    public virtual EBundleLoadResult Result { get; private set; } = EBundleLoadResult.Running;
     public bool Failed => Result is not (EBundleLoadResult.None or EBundleLoadResult.Running or EBundleLoadResult.Downloaded or EBundleLoadResult.Done);
 
     public abstract float DownloadProgress { get; }

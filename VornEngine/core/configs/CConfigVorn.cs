@@ -15,8 +15,11 @@ public sealed class CConfigVorn : CScriptableSingleton<CConfigVorn>
     /// <summary>Downloads nothing.</summary>
     [Authored] public bool BundleOfflineMode = true;
 
-    /// <summary>For the stores of phones, which bring bundles themselves. Nothing comes that way here.</summary>
+    /// <summary>Packs come from the store, else like all other bundles from the server.</summary>
     [Authored] public bool AllowBundlePAD = true;
+
+    /// <summary>For trying it out: the game asks before packs come, as stores do where the connection is a mobile one.</summary>
+    [Authored] public bool ConfirmMobileData;
 
     [Authored] public bool AutoStartAntiPink;
 

@@ -15,9 +15,12 @@ public sealed class CShaderVariantsPrewarmer
 
     public SBundleLink[] GetBundleLinks() => collectionsPerBundle;
 
-    /// <summary>None, with an error in the log, for a bundle that has no list.</summary>
+    /// <summary>None for a bundle with scenes; none, with an error in the log, for another one that has no list.</summary>
     public Asset? GetCollectionForBundle(int bundleId, CBundleManagerBase bundleManager)
     {
+        if (bundleManager.GetScenesInBundle(bundleId) != null)
+            return null;
+
         foreach (var link in collectionsPerBundle)
             if (link.BundleId == bundleId)
                 return bundleManager.LoadItem<Asset>(link, EBundleCacheType.Persistent, pLoadSubassets: false);
