@@ -90,6 +90,8 @@ public sealed class Arena(Player player) : PlayerPart(player)
         Opponents.AddRange(OpponentMaker.Make(Player, Rules.ArenaGeneration[generation], new CSeededRandom(Seeds.New())));
     }
 
+    public void MendTime() => OpponentsTime = Math.Min(OpponentsTime, Player.Now.Seconds);
+
     public void ForgetOpponents() => Opponents.Clear();
 
     public CArenaEnemyTransportData[] OpponentsToRecord() => [.. Opponents.Select(opponent => opponent.ToRecord())];

@@ -18,6 +18,9 @@ public sealed class Raids(Player player) : PlayerPart(player)
     /// <summary>When the last one was; before that, when the first defence was set.</summary>
     public long LastTime { get; private set; }
 
+    /// <summary>The last one before the clock went back; 0 if it did not.</summary>
+    public long LaterTime { get; private set; }
+
     public int Count { get; private set; }
     public int CountHeld { get; private set; }
 
@@ -39,7 +42,11 @@ public sealed class Raids(Player player) : PlayerPart(player)
         foreach (var day in Days.Keys.Where(day => !IsOfLastWeek(day)).ToArray())
             Days.Remove(day);
 
-        // A clock that was wrong and has been set back must not stop the attacks.
+        // A clock that was wrong must neither stop the attacks when it goes back nor repeat them when it is right again.
+        if (LastTime > now.Seconds)
+            LaterTime = LastTime;
+        else if (LaterTime <= now.Seconds)
+            LastTime = Math.Max(LastTime, LaterTime);
         LastTime = Math.Clamp(LastTime, now.AfterDays(-MaxDays), now.Seconds);
         while (LastTime + interval <= now.Seconds)
         {
@@ -50,7 +57,7 @@ public sealed class Raids(Player player) : PlayerPart(player)
 
     public CArenaDefenceStatisticTransportData ToRecord()
     {
-        var week = Days.Where(day => IsOfLastWeek(day.Key)).Select(day => day.Value).ToArray();
+        var week = Days.Where(day => IsOfLastWeek(day.Key) && day.Key <= Player.Now.Day).Select(day => day.Value).ToArray();
         var countOfWeek = week.Sum(day => day.Count);
         return new CArenaDefenceStatisticTransportData(
             Count * OffersPerRaid, Count, CountHeld, countOfWeek * OffersPerRaid, countOfWeek, week.Sum(day => day.CountHeld));

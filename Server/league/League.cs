@@ -21,6 +21,9 @@ public sealed class League(Player player) : PlayerPart(player)
     public long EndTime { get; private set; }
     public int Points { get; private set; }
 
+    /// <summary>The times before the clock went back behind the start, which count again from that start on. Null if it did not.</summary>
+    public LeagueTimes? LaterTimes { get; private set; }
+
     /// <summary>When the points last changed.</summary>
     public long PointsTime { get; private set; }
 
@@ -59,11 +62,25 @@ public sealed class League(Player player) : PlayerPart(player)
         Id = Guid.NewGuid().ToString("N");
         StartTime = PointsTime = Player.Now.Seconds;
         EndTime = FindEnd(Rules.GetDivisionConfig(division).LeagueSetting);
+        LaterTimes = null;
         Points = 0;
         RivalsSeed = Seeds.New();
         Count++;
         Player.LeaguePass.Reset();
         Player.Arena.ForgetOpponents();
+    }
+
+    /// <summary>A league that would begin later than now begins now, and the rivals with it.</summary>
+    public void MendTimes()
+    {
+        if (LaterTimes is { } later && later.Start <= Player.Now.Seconds)
+            (StartTime, EndTime, LaterTimes) = (later.Start, later.End, null);
+        if (Division == EDivisionId.None || StartTime <= Player.Now.Seconds)
+            return;
+
+        LaterTimes ??= new LeagueTimes(StartTime, EndTime);
+        StartTime = PointsTime = Player.Now.Seconds;
+        EndTime = FindEnd(Rules.GetDivisionConfig(Division).LeagueSetting);
     }
 
     public void AddPoints(int points, long time)
@@ -171,3 +188,5 @@ public sealed class League(Player player) : PlayerPart(player)
     /// <param name="Zeal">The part of all possible fights that the rival fights and wins.</param>
     private sealed record Rival(float Zeal, CCompetitionPlayerTransportData Record);
 }
+
+public readonly record struct LeagueTimes(long Start, long End);

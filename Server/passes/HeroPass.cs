@@ -12,6 +12,9 @@ public sealed class HeroPass(Player player) : Pass(player)
     public long SeasonEndTime { get; private set; }
     public bool IsSeasonNew { get; private set; }
 
+    /// <summary>See <see cref="Periods"/>.</summary>
+    public HashSet<int> SameSeasons { get; } = [];
+
     public bool AreAllQuestsComplete => QuestAboutAllOthers is { } all && all.Done >= GoalOf(all);
 
     private protected override EPassRewardId Id => EPassRewardId.HeroPass;
@@ -29,20 +32,28 @@ public sealed class HeroPass(Player player) : Pass(player)
         Quests.AddRange(QuestRules.GetRandomGeneratedQuests(Player.Level)
             .Select(quest => new QuestTask { Id = (int)quest.Id, StringId = quest.GetId() }));
         AreQuestsNew = true;
+    }
 
-        // Seasons are the same for all players, however long one was away.
+    /// <summary>Begins a new season, if there is one. Seasons are the same for all players, however long one was away.</summary>
+    public void FollowSeason()
+    {
         var now = Player.Now.Ahead;
         var length = (now.DaysPerSeason ?? CSeasonsConfig.HERO_PASS_SEASON_DURATION_IN_DAYS) * (long)now.SecondsPerDay;
         var start = CTime.UnixTimestamp(CSeasonsConfig.StartFirstSeasonTime, includeOffset: false);
-        var season = (int)((now.Seconds - start) / length) + 1;
-        // A clock from before the first season is wrong, and must not cost what was earned and bought.
-        if (season == Season || (season < 1 && Season > 0))
-            return;
-
-        IsSeasonNew = Season > 0;
+        // A clock from before the first season is wrong.
+        var season = Math.Max(1, (int)((now.Seconds - start) / length) + 1);
+        var isNew = Periods.Begins(season, Season, SameSeasons);
+        if (isNew)
+        {
+            IsSeasonNew = Season > 0;
+            Reset();
+        }
         Season = season;
-        SeasonEndTime = start + Season * length;
-        Reset();
+
+        // The running game begins the next season by itself, and must not do so while the same one goes on.
+        while (SameSeasons.Contains(season + 1))
+            season++;
+        SeasonEndTime = start + season * length;
     }
 
     public void Count(CDeed deed)

@@ -61,7 +61,10 @@ public sealed class Player
     public long TimeOffset { get; set; }
 
     /// <summary>The last day whose gifts and quests the player has seen.</summary>
-    public int Day { get; set; }
+    public int Day { get; set; } = -1;
+
+    /// <summary>See <see cref="Periods"/>.</summary>
+    public HashSet<int> SameDays { get; } = [];
 
     public int Level { get; set; } = 1;
     public int Xp { get; set; }
@@ -130,18 +133,37 @@ public sealed class Player
     }
 
     /// <summary>Hands out what is new each day. The game must ask for it: until then both sides stay on the old day.</summary>
-    public void TryBeginDay()
+    /// <param name="isPlaying">Midnight passes while the game runs. There the new day has begun already.</param>
+    public void TryBeginDay(bool isPlaying = false)
     {
-        if (Now.Ahead.Day == Day)
+        var day = Now.Ahead.Day;
+        if (day == Day)
             return;
 
-        Day = Now.Ahead.Day;
+        if (isPlaying)
+            SameDays.Clear();
+        var isNew = Periods.Begins(day, Day, SameDays);
+        Day = day;
+        HeroPass.FollowSeason();
+        Quests.FollowCalendar();
+        if (!isNew)
+            return;
+
         Wallet.Renew();
         Quests.Renew();
         HeroPass.Renew();
         PlayTime.Renew();
         TreasureMap.Renew();
         GrandRitual.Renew();
+    }
+
+    /// <summary>What has happened later than now, by a clock that was ahead, counts as if it had happened now. Else the player would wait for it.</summary>
+    public void MendTimes()
+    {
+        Trader.MendTime();
+        Arena.MendTime();
+        League.MendTimes();
+        Purchases.MendTimes();
     }
 
     /// <summary>Hands a reward out. The answer names what was drawn for it.</summary>

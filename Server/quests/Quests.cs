@@ -17,25 +17,34 @@ public sealed class Quests(Player player) : PlayerPart(player)
     public int Week { get; private set; } = -1;
     public int Month { get; private set; } = -1;
 
+    /// <summary>See <see cref="Periods"/>.</summary>
+    public HashSet<int> SameWeeks { get; } = [];
+
+    /// <inheritdoc cref="SameWeeks"/>
+    public HashSet<int> SameMonths { get; } = [];
+
     public bool IsDayComplete =>
         Find(EQuestType.Daily, AllOthers(EQuestType.Daily)) is { } all && all.Done >= GoalOf(EQuestType.Daily, all);
 
-    /// <summary>Begins a new day, and sometimes a new week or month with it.</summary>
-    public void Renew()
+    /// <summary>Begins a new day.</summary>
+    public void Renew() => Draw(EQuestType.Daily);
+
+    /// <summary>Begins a new week or month, if there is one.</summary>
+    public void FollowCalendar()
     {
         var now = Player.Now.Ahead;
-        Draw(EQuestType.Daily);
-        if (now.Week != Week)
+        if (Periods.Begins(now.Week, Week, SameWeeks))
             Draw(EQuestType.Weekly);
-        if (now.Month != Month)
+        if (Periods.Begins(now.Month, Month, SameMonths))
             Draw(EQuestType.Monthly);
         (Week, Month) = (now.Week, now.Month);
     }
 
     public void RenewAll()
     {
-        Week = Month = -1;
-        Renew();
+        Draw(EQuestType.Daily);
+        Draw(EQuestType.Weekly);
+        Draw(EQuestType.Monthly);
     }
 
     public void Count(CDeed deed)

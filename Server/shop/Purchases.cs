@@ -51,6 +51,12 @@ public sealed class Purchases(Player player) : PlayerPart(player)
             Book(payment.Id, isReceived: true);
     }
 
+    public void MendTimes()
+    {
+        foreach (var (pack, time) in PackTimes)
+            PackTimes[pack] = Math.Min(time, Player.Now.Seconds);
+    }
+
     public EShopOfferId[] Claim()
     {
         Refusal.Unless(Unclaimed.Count > 0);

@@ -29,6 +29,8 @@ public sealed class Trader(Player player) : PlayerPart(player)
 
     private bool IsRefreshFree => Player.Now.Ahead.Seconds >= GenerationTime + CTraderOffersConfig.OffersRegenerationTimePeriodSeconds;
 
+    public void MendTime() => GenerationTime = Math.Min(GenerationTime, Player.Now.Seconds);
+
     /// <summary>New offers come by themselves while the player is away.</summary>
     public void RefreshWhileAway()
     {

@@ -28,11 +28,12 @@ public sealed class TestServer : IDisposable
     }
 
     /// <param name="meanwhile">Happens to its files.</param>
-    internal void Restart(Action? meanwhile = null)
+    /// <param name="clockOffset">By how many seconds its clock is then wrong.</param>
+    internal void Restart(Action? meanwhile = null, long clockOffset = 0)
     {
         Server.Dispose();
         meanwhile?.Invoke();
-        Server = LocalServer.Start(options);
+        Server = LocalServer.Start(options with { ClockOffset = clockOffset });
     }
 
     internal TestPlayer NewPlayer() => new(Server.Address, Folder, Guid.NewGuid().ToString(), options.DoCrypt);

@@ -47,7 +47,7 @@ internal sealed class TestPlayer : IDisposable
     public CMidnightTimeInfoResponse NewDay()
     {
         record.Now = Moment;
-        record.TryBeginDay();
+        record.TryBeginDay(isPlaying: true);
         return new CMidnightTimeInfoResponse(record.Quests.ToRecord(), record.Wallet.ToRecord(), record.DailyRewards.ToRecord(), record.HeroPass.ToQuestRecord());
     }
 
