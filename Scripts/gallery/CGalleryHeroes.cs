@@ -45,7 +45,7 @@ public sealed class CGalleryHeroes : Component, IRepaintEvolutionStars
     private CHero Create(int index, int rank)
     {
         var hero = heroFactory.CreateTemplate(shown[index]);
-        (hero.Rank, hero.Level) = (rank, 10 * rank);
+        (hero.Rank, hero.Level) = (rank, CGameValuesConfig.Heroes.GetMaxLevelByRank(rank));
         return hero;
     }
 

@@ -52,7 +52,7 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
     public bool CanClaimTraderRewardedVideoReward => IsReached(Remote.TraderGoldRewardedVideoUnlockedPlayerLevel, CPlayerLevelConfig.NoAdsTraderGoldRewardedVideoUnlockedPlayerLevel);
     public bool IsGrandRitualUnlocked => IsReached(Remote.GrandRitualUnlockedPlayerLevel, CPlayerLevelConfig.NoAdsGrandRitualUnlockedPlayerLevel);
     public bool CanClaimPlayTimeRewardsBonus => IsReached(Remote.PlayTimeRewardsBonusUnlockPlayerLevel, CPlayerLevelConfig.NoAdsPlayTimeRewardsBonusUnlockPlayerLevel);
-    public bool CanShowAutoBattleButton => Level >= Math.Min(Remote.ShowAutoBattleButtonPlayerLevel, 4);
+    public bool CanShowAutoBattleButton => Level >= Math.Min(Remote.ShowAutoBattleButtonPlayerLevel, CPlayerLevelConfig.AutoplayUnlockedPlayerLevel);
 
     private CQrFirebaseRemoteConfig Remote => firebase.RemoteConfig;
 

@@ -17,8 +17,8 @@ public sealed class CQrFirebaseRemoteConfig : CFirebaseRemoteConfigBase<CQrFireb
         Add(EKey.GrandRitualUnlockedPlayerLevel, CPlayerLevelConfig.GrandRitualUnlockedPlayerLevel);
         Add(EKey.PlayTimeRewardsBonusUnlockPlayerLevel, CPlayerLevelConfig.PlayTimeRewardsBonusUnlockPlayerLevel);
         Add(EKey.ShowAutoBattleButtonPlayerLevel, CPlayerLevelConfig.ShowAutoBattleButtonPlayerLevel);
-        Add(EKey.UnlockStarterPackAdvanced1PlayerLevel, 12);
-        Add(EKey.UnlockStarterPackAdvanced2PlayerLevel, 14);
+        Add(EKey.UnlockStarterPackAdvanced1PlayerLevel, CPlayerLevelConfig.UnlockPurchaseStarterPackAdvanced1PlayerLevel);
+        Add(EKey.UnlockStarterPackAdvanced2PlayerLevel, CPlayerLevelConfig.UnlockPurchaseStarterPackAdvanced2PlayerLevel);
         Add(EKey.StarterPackStandard1VariantIndex, 0);
         Add(EKey.StarterPackStandard2VariantIndex, 0);
         Add(EKey.StarterPackAdvanced1VariantIndex, 0);

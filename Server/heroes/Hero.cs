@@ -15,46 +15,26 @@ public sealed class Hero
     public Item[] Items { get; set; } = [];
 
     private CHeroConfig Config => CGameValuesConfig.Heroes.GetHeroConfig(Id);
-    private long MaxXp => Config.GetMaxXp(Level);
-    private int MaxLevel => CGameValuesConfig.Heroes.GetMaxLevelByRank(Rank);
+
+    private SHeroGrowth Growth
+    {
+        get => new(Rank, Level, Xp);
+        set => (Rank, Level, Xp) = value;
+    }
 
     public EHeroRarity Rarity => Config.Rarity;
     public EHeroRole Role => Config.Role;
     public EAffinity Affinity => Config.Affinity;
-    public bool IsMaxLevel => Level >= MaxLevel;
 
-    /// <summary>What is missing until the last level of the rank.</summary>
-    public long XpToMaxLevel
-    {
-        get
-        {
-            var sum = Enumerable.Range(Level, MaxLevel - Level).Sum(level => (long)(int)Config.GetMaxXp(level));
-            return Xp < sum ? sum - Xp : sum;
-        }
-    }
+    public long XpToMaxLevel => Growth.XpToMaxLevel;
+    public int CountFoodToRankUp => Growth.CountFoodToRankUp;
 
-    /// <summary>What goes beyond the last level of the rank is lost.</summary>
-    public void AddXp(long amount)
-    {
-        var left = amount;
-        while (!IsMaxLevel && left >= MaxXp - Xp)
-        {
-            left -= MaxXp - Xp;
-            Level++;
-            if (!IsMaxLevel)
-                Xp = 0;
-        }
-
-        // The last level counts the whole amount on top of what was there before. The game reckons in the same way.
-        Xp = IsMaxLevel ? Math.Min(Xp + amount, MaxXp) : Xp + left;
-    }
+    public void AddXp(long amount) => Growth = Growth.AddXp(amount);
 
     public void RankUp()
     {
-        Refusal.Unless(IsMaxLevel && Rank < CHeroesConfig.MaxRank);
-        Rank++;
-        Level = CGameValuesConfig.Heroes.GetStartLevelByRank(Rank);
-        Xp = 0;
+        Refusal.Unless(Growth.CanRankUp);
+        Growth = Growth.RankUp();
     }
 
     public Item ItemOf(EItemType type) => Items[type - EItemType.Weapon];

@@ -4,8 +4,6 @@ namespace Server;
 
 internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
 {
-    private const int MaxFoodHeroes = 5;
-
     protected override CHitResponseBase Answer(CHeroUpgradeHitRequest request, Player player)
     {
         var hero = player.Roster[request.SelectedHeroUid];
@@ -22,7 +20,7 @@ internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
     private static Hero[] TakeFood(CHeroUpgradeHitRequest request, Player player)
     {
         var food = Array.ConvertAll(request.HeroesUid, uid => player.Roster[uid]);
-        Refusal.Unless(food.Length <= MaxFoodHeroes && food.Distinct().Count() == food.Length);
+        Refusal.Unless(food.Length <= CHeroesConfig.MaxFoodHeroes && food.Distinct().Count() == food.Length);
         foreach (var hero in food)
         {
             Refusal.Unless(hero.Uid != request.SelectedHeroUid && !player.Arena.Defence.Exists(place => place.HeroUid == hero.Uid));
@@ -52,7 +50,7 @@ internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
     private static void RankUp(Hero hero, Hero[] food, int countAmbrosia, Player player)
     {
         Refusal.Unless(player.Level >= CPlayerLevelConfig.HeroRankUpUnlockedPlayerLevel);
-        Refusal.Unless(food.Length + countAmbrosia == hero.Rank && Array.TrueForAll(food, eaten => eaten.Rank == hero.Rank));
+        Refusal.Unless(food.Length + countAmbrosia == hero.CountFoodToRankUp && Array.TrueForAll(food, eaten => eaten.Rank == hero.Rank));
         if (countAmbrosia > 0)
         {
             var ambrosia = CHeroesConfig.GetAmbrosia(hero.Rank);

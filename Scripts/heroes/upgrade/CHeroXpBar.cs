@@ -73,8 +73,8 @@ public sealed class CHeroXpBar : Component
 
     private void ShowRank()
     {
-        bar.Value = shown / hero!.Rank;
-        progressXpText.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)shown}/{hero.Rank}");
+        bar.Value = shown / hero!.CountFoodToRankUp;
+        progressXpText.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)shown}/{hero.CountFoodToRankUp}");
         ShowLevels(hero.Rank, hero.Rank + 1);
     }
 

@@ -58,7 +58,7 @@ public sealed partial class CUpgradeHeroTable
         {
             var given = food.Heroes.Count + food.Ambrosia;
             heroXpProgressbar.MoveTo(given);
-            PulseButton(given == hero.Rank);
+            PulseButton(given == hero.CountFoodToRankUp);
         }
         else
         {

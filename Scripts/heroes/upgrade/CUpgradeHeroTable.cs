@@ -9,8 +9,6 @@ namespace Client;
 /// </summary>
 public sealed partial class CUpgradeHeroTable : Component
 {
-    private const int CountLevelUpCards = 5;
-
     /// <summary>No hero has it, so the grid shows nobody.</summary>
     private const int NoRank = 120;
 
@@ -52,7 +50,7 @@ public sealed partial class CUpgradeHeroTable : Component
     public void Init(CHeroesMenu heroesMenu, CHeroListUi heroList)
     {
         (this.heroesMenu, this.heroList) = (heroesMenu, heroList);
-        heroesContainer.Init(CountLevelUpCards);
+        heroesContainer.Init(CHeroesConfig.MaxFoodHeroes);
         heroesCollection.Init(heroesContainer.ActiveHeroCells, showUpgradeCurrencies: true);
         heroesCollection.OnHeroesChanged += AddFoodToHero;
         upgradeButton.SetSuccessfulBuyAction(UpgradeHero);
@@ -92,7 +90,7 @@ public sealed partial class CUpgradeHeroTable : Component
         var result = IsRankUp ? upgrader.TryRankUp(hero, food) : upgrader.TryLevelUp(hero, food);
         if (result != EHeroUpgradeResult.Done)
         {
-            Explain(result, hero.Rank - food.Heroes.Count - food.Ambrosia);
+            Explain(result, hero.CountFoodToRankUp - food.Heroes.Count - food.Ambrosia);
             return;
         }
 
@@ -147,7 +145,7 @@ public sealed partial class CUpgradeHeroTable : Component
         var hero = currentHero!;
         var isFullyGrown = hero.Rank >= CHeroesConfig.MaxRank && hero.IsMaxLevel;
         HeroUpgradeMode = isFullyGrown ? EHeroUpgradeMode.None : hero.IsMaxLevel ? EHeroUpgradeMode.RankUp : EHeroUpgradeMode.LevelUp;
-        heroesContainer.Init(isFullyGrown ? 0 : IsRankUp ? hero.Rank : CountLevelUpCards);
+        heroesContainer.Init(isFullyGrown ? 0 : IsRankUp ? hero.CountFoodToRankUp : CHeroesConfig.MaxFoodHeroes);
         heroesCollection.SetHeroCells(heroesContainer.ActiveHeroCells);
         heroesCollection.SetRankToSort(isFullyGrown ? NoRank : IsRankUp ? hero.Rank : -1);
         heroesCollection.RefreshHeroesData();

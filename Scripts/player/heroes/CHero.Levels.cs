@@ -6,33 +6,27 @@ namespace Client;
 public sealed partial class CHero
 {
     /// <summary>The highest level of the rank.</summary>
-    public int MaxLvl => CGameValuesConfig.Heroes.GetMaxLevelByRank(Rank);
+    public int MaxLvl => Growth.MaxLevel;
 
-    public bool IsMaxLevel => Level >= MaxLvl;
+    public bool IsMaxLevel => Growth.IsMaxLevel;
+
+    /// <inheritdoc cref="SHeroGrowth.CountFoodToRankUp"/>
+    public int CountFoodToRankUp => Growth.CountFoodToRankUp;
 
     /// <summary>The experience that finishes the level.</summary>
     public long MaxXp => GetMaxXpByLevel(Level);
 
+    private SHeroGrowth Growth
+    {
+        get => new(Rank, Level, Xp);
+        set => (Rank, Level, Xp) = value;
+    }
+
     public long GetMaxXpByLevel(int level) => HeroConfig.GetMaxXp(level);
 
-    public bool CanLevelUp() => Level < MaxLvl;
+    public bool CanLevelUp() => !IsMaxLevel;
 
-    /// <summary>At the highest level of the rank a full bar is all that the hero can hold; the rest is lost.</summary>
-    public void AddXp(long amount)
-    {
-        var remaining = amount;
-        while (remaining >= MaxXp - Xp)
-        {
-            remaining -= MaxXp - Xp;
-            if (IsMaxLevel)
-                break;
-
-            Level++;
-            if (!IsMaxLevel)
-                Xp = 0;
-        }
-        Xp += Level == MaxLvl ? Math.Min(amount, MaxXp - Xp) : remaining;
-    }
+    public void AddXp(long amount) => Growth = Growth.AddXp(amount);
 
     /// <summary>Takes back what <see cref="AddXp"/> has shown as a preview.</summary>
     public void RemoveXp(long amount)
@@ -55,38 +49,18 @@ public sealed partial class CHero
     }
 
     /// <summary>The level that so much experience would lead to.</summary>
-    public int ForecastNewLevel(long amount)
-    {
-        var level = Level;
-        var xp = Xp;
-        while (level < MaxLvl && amount >= GetMaxXpByLevel(level) - xp)
-        {
-            amount -= GetMaxXpByLevel(level) - xp;
-            level++;
-            if (level < MaxLvl)
-                xp = 0;
-        }
-        return level;
-    }
+    public int ForecastNewLevel(long amount) => Growth.AddXp(amount).Level;
 
     /// <summary>What is missing to the highest level of the rank.</summary>
-    public int GetRemainingXpToRankUp()
-    {
-        var sum = 0;
-        for (var level = Level; level < MaxLvl; level++)
-            sum += (int)GetMaxXpByLevel(level);
-        return Xp < sum ? sum - (int)Xp : sum;
-    }
+    public int GetRemainingXpToRankUp() => (int)Growth.XpToMaxLevel;
 
     /// <summary>The caller has been paid for it.</summary>
     public bool TryToRankUp()
     {
-        if (!IsMaxLevel || Rank >= CHeroesConfig.MaxRank)
+        if (!Growth.CanRankUp)
             return false;
 
-        Rank++;
-        Level = CGameValuesConfig.Heroes.GetStartLevelByRank(Rank);
-        Xp = 0;
+        Growth = Growth.RankUp();
         return true;
     }
 }

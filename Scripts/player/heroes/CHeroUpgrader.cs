@@ -47,7 +47,7 @@ public sealed class CHeroUpgrader(CPlayer player, CServerHits serverHits, CAnaly
             return EHeroUpgradeResult.HeroCannotBeUsed;
         if (!player.LevelProgress.CanHeroRankUp)
             return EHeroUpgradeResult.PlayerLevelTooLow;
-        if (food.Heroes.Count + food.Ambrosia < hero.Rank)
+        if (food.Heroes.Count + food.Ambrosia < hero.CountFoodToRankUp)
             return EHeroUpgradeResult.NotEnoughGiven;
 
         var ambrosia = new SCurrency(CHeroesConfig.GetAmbrosia(hero.Rank), food.Ambrosia);

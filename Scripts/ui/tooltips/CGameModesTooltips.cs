@@ -1,10 +1,9 @@
+using ServerData;
+
 namespace Client;
 
 public sealed class CGameModesTooltips(CTooltipManager tooltipManager) : CTooltipsBase(tooltipManager)
 {
-    /// <summary>The level from which on the promised hero fights for the player.</summary>
-    private const int JoiningLevel = 6;
-
     public void MustCompletePreviousStage() => Show("Tooltip.CompletePreviousStage.Text");
 
     public void MustCompletePreviousDungeon() => Show("Tooltip.CompletePreviousAct.Text");
@@ -13,5 +12,5 @@ public sealed class CGameModesTooltips(CTooltipManager tooltipManager) : CToolti
 
     public void MustCompletePreviousDifficulty() => Show("Tooltip.CompletePreviousDifficulty.Text");
 
-    public void HeroWillJoinLater() => Show("Tooltip.HeroWillJoinLater.Text", JoiningLevel);
+    public void HeroWillJoinLater() => Show("Tooltip.HeroWillJoinLater.Text", CPlayerLevelConfig.PreregistrationHeroUnlockedPlayerLevel);
 }

@@ -1,9 +1,9 @@
+using ServerData;
+
 namespace Client;
 
 public sealed class CGeneralTooltips(CTooltipManager tooltipManager, CQrTranslation translation) : CTooltipsBase(tooltipManager)
 {
-    private const int AutoBattleLevel = 4;
-
     public void MaxHeroesCountReached() => Show("Tooltip.MaxHeroesCountReached");
 
     public void MustReachXLevel(int level) => Show("Tooltip.MustReachXLevel.Text", level);
@@ -27,7 +27,7 @@ public sealed class CGeneralTooltips(CTooltipManager tooltipManager, CQrTranslat
 
     public void MustClaimPreviousReward() => Show("Tooltip.MustClaimPreviousReward.Text");
 
-    public void MustReachLevelForAutoBattle() => Replace("Tooltip.MustReachLevelForAutoBattle.Text", AutoBattleLevel);
+    public void MustReachLevelForAutoBattle() => Replace("Tooltip.MustReachLevelForAutoBattle.Text", CPlayerLevelConfig.AutoplayUnlockedPlayerLevel);
 
     public string GetTurnText(bool isOn) => translation.GetText(isOn ? "TurnOn" : "TurnOff");
 }

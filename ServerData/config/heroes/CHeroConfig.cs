@@ -55,7 +55,7 @@ public sealed class CHeroConfig(
     public float GetResistance(int level) => CGameValuesConfig.Heroes.DefaultResistanceScaling.LevelValue(level, ResistanceCoef);
 
     /// <summary>The experience that finishes a level.</summary>
-    public long GetMaxXp(int level) => (long)CGameValuesConfig.Heroes.XpForLevel.LevelValue(level + 1);
+    public long GetMaxXp(int level) => SHeroGrowth.XpOf(level);
 
     private static ESkillId[] CheckCount(ESkillId[] skills)
     {

@@ -12,6 +12,9 @@ public sealed class CHeroesConfig
     public const int LevelsPerRank = 10;
     public const int MaxRank = 6;
 
+    /// <summary>So many heroes can another one consume at a time.</summary>
+    public const int MaxFoodHeroes = 5;
+
     /// <summary>The level of the opponent that a hero's power is measured against.</summary>
     public const int TEST_ENEMY_COMPARE_LEVEL = 60;
 
