@@ -62,14 +62,7 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
     /// <param name="startPosition">Where it flies from.</param>
     public void Refresh(int countXp, Transform? startPosition)
     {
-        var remaining = countXp;
-        while (remaining >= XpToNextLevel)
-        {
-            remaining -= XpToNextLevel;
-            Level++;
-            Xp = 0;
-        }
-        Xp += remaining;
+        (Level, Xp) = CGameValuesConfig.PlayerLevelConfig.AddXp(Level, Xp, countXp);
         OnRefresh.Invoke(new SCurrencySourceData(new SCurrency(ECurrencyId.PlayerXp, countXp), startPosition, null));
     }
 
@@ -83,8 +76,6 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
     }
 
     public void SendDataToAnalytic() => analytics.SetPlayerLevelUserProperty(Level);
-
-    private int XpToNextLevel => CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel(Level) - Xp;
 
     /// <param name="noAdsLevel">Players without adverts wait no longer than until this level.</param>
     private bool IsReached(int level, int noAdsLevel) => Level >= (player.NoAdsManager.IsActive ? Math.Min(level, noAdsLevel) : level);

@@ -204,9 +204,9 @@ public sealed class Player
     public void AddXp(int amount)
     {
         var levels = CGameValuesConfig.PlayerLevelConfig;
-        for (Xp += amount; Xp >= levels.GetMaxCountXpPerLevel(Level);)
+        (var level, Xp) = levels.AddXp(Level, Xp, amount);
+        while (Level < level)
         {
-            Xp -= levels.GetMaxCountXpPerLevel(Level);
             Level++;
             foreach (var currency in levels.GetRewards(Level) ?? [])
                 Receive(currency);

@@ -71,6 +71,14 @@ public sealed class CPlayerLevelConfig
     /// <summary>The experience that fills the bar of a level.</summary>
     public int GetMaxCountXpPerLevel(int level) => (int)xpForLevel.LevelValue(level);
 
+    /// <summary>What level and experience within it become when a player gains experience.</summary>
+    public (int Level, int Xp) AddXp(int level, int xp, int amount)
+    {
+        for (xp += amount; xp >= GetMaxCountXpPerLevel(level); level++)
+            xp -= GetMaxCountXpPerLevel(level);
+        return (level, xp);
+    }
+
     /// <summary>Null for a level that gives nothing.</summary>
     public SCurrency[]? GetRewards(int level) => rewards.Find(reward => reward.Level == level)?.Currencies;
 
