@@ -21,7 +21,7 @@ public sealed class Wallet(Player player) : PlayerPart(player)
 
     public int this[ECurrencyId id] => Amounts.GetValueOrDefault(id);
 
-    public int MaxEnergy => MaxOf(ECurrencyId.Energy, CGameValuesConfig.Currencies.MaxEnergy);
+    public int MaxEnergy => LimitOf(ECurrencyId.Energy);
 
     public bool IsEnergyFull => this[ECurrencyId.Energy] >= MaxEnergy;
 
@@ -95,19 +95,8 @@ public sealed class Wallet(Player player) : PlayerPart(player)
     /// <returns>How much has grown since the last time.</returns>
     public int RegenerateEnergy()
     {
-        var interval = CGameValuesConfig.Currencies.GetEnergyRefreshSeconds(MaxEnergy);
-        if (IsEnergyFull || interval == 0)
-            return 0;
-
-        // A clock that was wrong and has been set back must not stop the energy.
-        LastEnergyTime = Math.Min(LastEnergyTime, Player.Now.Ahead.Seconds);
-        var points = (Player.Now.Ahead.Seconds - LastEnergyTime) / interval;
-        if (points <= 0)
-            return 0;
-
-        var grown = (int)Math.Min(points, MaxEnergy - this[ECurrencyId.Energy]);
+        (var grown, LastEnergyTime) = CGameValuesConfig.Currencies.GrowEnergy(this[ECurrencyId.Energy], MaxEnergy, LastEnergyTime, Player.Now.Ahead.Seconds);
         Amounts[ECurrencyId.Energy] = this[ECurrencyId.Energy] + grown;
-        LastEnergyTime += points * interval;
         return grown;
     }
 
@@ -121,14 +110,13 @@ public sealed class Wallet(Player player) : PlayerPart(player)
     }
 
     /// <summary>Gifts can have brought more than the limit; that stays.</summary>
-    public void RefillEnergy() => Refill(ECurrencyId.Energy, CGameValuesConfig.Currencies.MaxEnergy);
+    public void RefillEnergy() => Refill(ECurrencyId.Energy);
 
     /// <summary>Begins a new day.</summary>
     public void Renew()
     {
-        var currencies = CGameValuesConfig.Currencies;
-        Refill(ECurrencyId.MultiBattle, currencies.MaxMultibattleCount);
-        Refill(ECurrencyId.ArenaEnergy, currencies.MaxArenaEnergy + Player.LeaguePass.MaxArenaEnergyBonus);
+        Refill(ECurrencyId.MultiBattle);
+        Refill(ECurrencyId.ArenaEnergy, Player.LeaguePass.MaxArenaEnergyBonus);
 
         foreach (var (placement, count) in DailyLimits.Videos)
             Videos[placement] = count;
@@ -148,9 +136,9 @@ public sealed class Wallet(Player player) : PlayerPart(player)
             LastEnergyTime, RandomIngotSeed);
     }
 
-    private void Refill(ECurrencyId id, int limit) => Amounts[id] = Math.Max(this[id], MaxOf(id, limit));
+    private void Refill(ECurrencyId id, int bonus = 0) => Amounts[id] = Math.Max(this[id], LimitOf(id) + bonus);
 
-    private int MaxOf(ECurrencyId id, int limit) => limit + CGameValuesConfig.Divisions.GetDivisionMaxCurrencyBonus(Player.League.Division, id);
+    private int LimitOf(ECurrencyId id) => CGameValuesConfig.Currencies.GetLimit(id, Player.League.Division);
 
     private ECurrencyId DrawIngot()
     {

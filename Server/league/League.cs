@@ -147,7 +147,7 @@ public sealed class League(Player player) : PlayerPart(player)
         {
             var random = new CSeededRandom(RivalsSeed);
             var names = new HashSet<string>();
-            var fightsPerDay = CGameValuesConfig.Currencies.MaxArenaEnergy + Rules.GetDivisionMaxCurrencyBonus(Division, ECurrencyId.ArenaEnergy);
+            var fightsPerDay = CGameValuesConfig.Currencies.GetLimit(ECurrencyId.ArenaEnergy, Division);
             var points = CGameValuesConfig.LeaguesConfig.BotPoints;
             var elapsed = Math.Max(0, Math.Min(Player.Now.Seconds, LockTime) - StartTime);
             for (var i = 0; i < CLeaguesConfig.MaxPlayersInLeague - 1; i++)

@@ -11,28 +11,22 @@ public sealed partial class CPlayerCurrencies
 
     public bool IsEnergyFull() => GetValueCurrencyById(ECurrencyId.Energy) >= GetMaxEnergy();
 
-    public int GetMaxEnergy() => CGameValuesConfig.Currencies.MaxEnergy + DivisionBonus(ECurrencyId.Energy);
+    public int GetMaxEnergy() => LimitOf(ECurrencyId.Energy);
 
-    public int GetMaxMultiBattles() => CGameValuesConfig.Currencies.MaxMultibattleCount + DivisionBonus(ECurrencyId.MultiBattle);
+    public int GetMaxMultiBattles() => LimitOf(ECurrencyId.MultiBattle);
 
-    public int GetMaxArenaEnergy() =>
-        CGameValuesConfig.Currencies.MaxArenaEnergy + DivisionBonus(ECurrencyId.ArenaEnergy) + player.LeaguePassRewards.GetMaxArenaEnergyBonus();
+    public int GetMaxArenaEnergy() => LimitOf(ECurrencyId.ArenaEnergy) + player.LeaguePassRewards.GetMaxArenaEnergyBonus();
 
     public void RefreshLastEnergyTimeStamp() => LastEnergyRefreshTimestamp = CTime.UnixTimestamp();
 
-    /// <summary>Called every frame. The clock moves on by whole intervals, so that no second is lost.</summary>
+    /// <summary>Called every frame.</summary>
     public void TryToRegenerateEnergy()
     {
-        var interval = CGameValuesConfig.Currencies.GetEnergyRefreshSeconds(GetMaxEnergy());
-        LastEnergyRefreshTimestamp = Math.Min(LastEnergyRefreshTimestamp, CTime.UnixTimestamp());
-        var seconds = CTime.UnixTimestamp() - LastEnergyRefreshTimestamp;
-        if (interval == 0 || seconds < interval || IsEnergyFull())
-            return;
-
         // The clock goes first: whoever hears of the new energy reckons with it.
-        var points = (int)(seconds / interval);
-        LastEnergyRefreshTimestamp += (long)points * interval;
-        AddEnergy(points, ECurrencyChangedSource.RegenerateEnergy);
+        (var grown, LastEnergyRefreshTimestamp) = CGameValuesConfig.Currencies.GrowEnergy(
+            GetValueCurrencyById(ECurrencyId.Energy), GetMaxEnergy(), LastEnergyRefreshTimestamp, CTime.UnixTimestamp());
+        if (grown > 0)
+            AddEnergy(grown, ECurrencyChangedSource.RegenerateEnergy);
     }
 
     /// <summary>Adds up to the maximum and never above.</summary>
@@ -54,5 +48,5 @@ public sealed partial class CPlayerCurrencies
 
     private void FillUp(ECurrencyId id, int max) => currencies[id] = Math.Max(currencies.GetValueOrDefault(id), max);
 
-    private int DivisionBonus(ECurrencyId id) => CGameValuesConfig.Divisions.GetDivisionMaxCurrencyBonus(player.League.Division, id);
+    private int LimitOf(ECurrencyId id) => CGameValuesConfig.Currencies.GetLimit(id, player.League.Division);
 }

@@ -21,4 +21,28 @@ public sealed class CCurrenciesConfig
 
     /// <summary>The seconds in which one point of energy comes back.</summary>
     public int GetEnergyRefreshSeconds(int maxEnergy) => maxEnergy == 0 ? 0 : FullEnergyRefreshSeconds / maxEnergy;
+
+    /// <summary>Lets energy grow up to its maximum.</summary>
+    /// <param name="since">The next point counts from this time on. It moves by whole intervals, so that no second is lost.</param>
+    public (int Grown, long Since) GrowEnergy(int energy, int maxEnergy, long since, long now)
+    {
+        if (energy >= maxEnergy)
+            return (0, since);
+
+        // A clock that was wrong and has been set back must not stop the energy.
+        since = Math.Min(since, now);
+        var interval = GetEnergyRefreshSeconds(maxEnergy);
+        var points = (now - since) / interval;
+        return ((int)Math.Min(points, maxEnergy - energy), since + points * interval);
+    }
+
+    /// <summary>Up to this amount a currency comes back by itself. A high division has room for more.</summary>
+    public int GetLimit(ECurrencyId id, EDivisionId division) =>
+        CGameValuesConfig.Divisions.GetDivisionMaxCurrencyBonus(division, id) + id switch
+        {
+            ECurrencyId.Energy => MaxEnergy,
+            ECurrencyId.MultiBattle => MaxMultibattleCount,
+            ECurrencyId.ArenaEnergy => MaxArenaEnergy,
+            _ => throw new ArgumentException($"{id} does not come back by itself"),
+        };
 }
