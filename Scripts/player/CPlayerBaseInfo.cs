@@ -7,7 +7,7 @@ namespace Client;
 public sealed class CPlayerBaseInfo
 {
     public const string LastKnownPublicUidPrefsKey = "p_lnui";
-    public const string LastKnownUserUidPrefsKey = "p_lnuu";
+    public const string LastKnownUserUidPrefsKey = CFirebaseAuth.LastUserPrefsKey;
 
     private readonly CFirebaseCrashlytics crashlytics;
     private readonly CCloudDiagnostics cloudDiagnostics;

@@ -12,6 +12,9 @@ namespace Client;
 /// </summary>
 public sealed class CFirebaseAuth
 {
+    /// <summary>The preferences know the user, too: the progress of months must not hang on one small file.</summary>
+    public const string LastUserPrefsKey = "p_lnuu";
+
     private readonly CSignInTickets tickets;
     private string? userId;
     private string? accountUserId;
@@ -44,9 +47,11 @@ public sealed class CFirebaseAuth
     public IEnumerator SignInAnonymously()
     {
         userId = ReadUser(UserPath);
-        if (userId == null)
-            Play(Guid.NewGuid().ToString("N"));
-        yield break;
+        if (userId != null)
+            yield break;
+
+        var last = CPlayerPrefsX.GetString(LastUserPrefsKey);
+        Play(IsUser(last) ? last : Guid.NewGuid().ToString("N"));
     }
 
     public void SignOut() => userId = null;
@@ -56,6 +61,7 @@ public sealed class CFirebaseAuth
     {
         SignOut();
         File.Delete(UserPath);
+        CPlayerPrefsX.DeleteKey(LastUserPrefsKey);
     }
 
     /// <summary>From now on the account belongs to whoever plays.</summary>
@@ -78,13 +84,15 @@ public sealed class CFirebaseAuth
 
     private static void Write(string path, string user) => SafeFile.Write(path, Encoding.UTF8.GetBytes(user));
 
+    private static bool IsUser(string id) => Guid.TryParseExact(id, "N", out _);
+
     private static string? ReadUser(string path)
     {
         if (SafeFile.Read(path) is not { } data)
             return null;
 
         var id = Encoding.UTF8.GetString(data);
-        if (Guid.TryParseExact(id, "N", out _))
+        if (IsUser(id))
             return id;
 
         SafeFile.SetAside(path, "it names no user");

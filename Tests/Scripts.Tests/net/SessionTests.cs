@@ -1,5 +1,6 @@
 using System.Globalization;
 using Client;
+using Engine;
 using ServerData;
 using VornEngine;
 using static Client.CItem;
@@ -59,6 +60,28 @@ public sealed class SessionTests : IDisposable
         game.Restart();
         Assert.True(game.Connect());
         Assert.Equal(own, Describe());
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("0123")]
+    public void Who_loses_the_file_that_names_him_plays_on_until_he_wants_to_be_somebody_new(string? account)
+    {
+        Assert.True(game.Connect());
+        var old = Player.BaseInfo.PublicUid;
+        var path = Path.Combine(Folders.Data, "Account");
+        File.Delete(path);
+        if (account != null)
+            File.WriteAllText(path, account);
+        game.Restart();
+        Assert.True(game.Connect());
+        Assert.Equal(old, Player.BaseInfo.PublicUid);
+
+        game.Resolve<CFirebaseAuth>().Forget();
+        game.Restart();
+        Assert.True(game.Connect());
+        Assert.NotEqual(old, Player.BaseInfo.PublicUid);
     }
 
     private void ConnectExperiencedPlayer()
