@@ -23,7 +23,7 @@ public sealed class CProjectInstaller : Installer
             bundles.NewComponent<CBundleManager>();
         Container.Bind<CBundleDataFactory>();
         Container.Bind<CBundleStageLoader>();
-        Container.Bind<CSceneManager>().NewComponent<CSceneManager>();
+        Container.Bind<CSceneManager>().As<IScenes>().NewComponent<CSceneManager>();
         Container.Bind<CSceneUnloader>();
         Container.Bind<CLoadingScreen>().As<IInitializable>().FromTemplate(loadingScreen);
         Container.Bind<CCipherKeyMaterial>().Given(CCipherKeyStore.Open(Folders.Data));

@@ -21,7 +21,4 @@ public interface ILessons
     bool HasActiveTask { get; }
 
     bool IsSequenceDone(ETutorialSequenceId sequenceId);
-
-    /// <summary>Forgets everything of the scene, which ends.</summary>
-    void ResetScene();
 }

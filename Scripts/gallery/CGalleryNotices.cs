@@ -64,7 +64,7 @@ public sealed class CGalleryNotices : Component
             new CCompleteQuestData(EQuestType.Daily, 2),
             new CCompleteHeroPassQuest(new CBaseHeroPassQuestConfig(EHeroPassQuestId.WatchRewardedVideo, 1, [], true)),
             new CCompletePassRewardsData(EPassRewardId.LeaguePass),
-            new CCompletePlayTimeData(gift, playTimeCounter),
+            new CCompletePlayTimeData(gift),
             new CCompleteProgressionQuestData(player, player.ProgressionQuests.CurrentProgressionQuest.Config),
         ])
             player.CompleteTasks.AddCompleteTask(task);

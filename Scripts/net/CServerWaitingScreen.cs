@@ -18,17 +18,12 @@ public sealed class CServerWaitingScreen : Component, IInitializable
     [Authored] private float spinDuration = 1;
 
     private readonly List<CServerWaitingScreenToken> usages = [];
-    private CSceneManager sceneManager = null!;
     private Tween? spinTween, fadeTween;
 
     /// <summary>It is there or about to be.</summary>
     public bool IsActive { get; private set; }
 
-    private void Ctor(CSceneManager sceneManager)
-    {
-        this.sceneManager = sceneManager;
-        Listen(sceneManager.OnGameRestartCalled, Reset);
-    }
+    private void Ctor(IScenes scenes) => Listen(scenes.OnGameRestartCalled, Reset);
 
     public void Initialize() => canvasGroup.SetEnableCanvas(false);
 

@@ -48,7 +48,6 @@ public sealed partial class CPlayer
         GameModes = new CPlayerGameModes(this, analytics, rewardFactory, heroFactory, serverHits, playTimeCounter);
         Quests = new CPlayerQuests(this, analytics, rewardFactory);
         PlayerPurchases = new CPlayerPurchases(serverHits, purchasing, this, playTimeCounter);
-        CompleteTasks = new CCompleteTasksWrapper(this, lessons);
         DailyRewards = new CPlayerDailyRewards(this);
         Heroes = new CPlayerHeroes(analytics, heroFactory);
     }
@@ -78,7 +77,6 @@ public sealed partial class CPlayer
     public CProgressionQuests ProgressionQuests { get; }
     public CHeroPassSeason HeroPassSeason { get; }
     public CLeaguePassRewards LeaguePassRewards { get; }
-    public CCompleteTasksWrapper CompleteTasks { get; }
     public CNoticeMarkerController NoticeMarkerController { get; }
     public CReviewsState ReviewsState { get; } = new();
 

@@ -5,9 +5,8 @@ using VornEngine;
 namespace Client;
 
 /// <summary>Takes the player from scene to scene.</summary>
-public partial class CSceneManager : Component
+public partial class CSceneManager : Component, IScenes
 {
-    public readonly CEvent OnGameRestartCalled = new();
     public readonly CEvent<CSceneConfig> OnSceneLoadCompleted = new();
 
     private CSceneConfigManager sceneConfigManager = null!;
@@ -28,6 +27,8 @@ public partial class CSceneManager : Component
 
     private int countChanges;
 
+    public CEvent OnGameRestartCalled { get; } = new();
+
     /// <summary>The last scene that was asked for, without those that are loaded beside it.</summary>
     public CSceneConfig? CurrentScene { get; protected set; }
 
@@ -47,7 +48,6 @@ public partial class CSceneManager : Component
             CurrentStage = stage;
         }, useLoadingScreen: true);
 
-    /// <summary>Begins with the player's connection anew. The services live on.</summary>
     public virtual void LoadGameRestart()
     {
         OnGameRestartCalled.Invoke();
@@ -97,7 +97,7 @@ public partial class CSceneManager : Component
     private void Ctor(
         CSceneConfigManager sceneConfigManager, CLoadingScreen loadingScreen, CQrTranslation translation, CAnalytics analytics,
         CFirebaseCrashlytics crashlytics, CBundleManager bundleManager, CBundleStageLoader bundleStageLoader, CDialogController dialogController,
-        CSceneUnloader sceneUnloader, CSettings settings)
+        CSceneUnloader sceneUnloader, CStepAudioHolder stepAudioHolder, CSettings settings)
     {
         this.sceneConfigManager = sceneConfigManager;
         this.loadingScreen = loadingScreen;
@@ -110,6 +110,7 @@ public partial class CSceneManager : Component
         this.sceneUnloader = sceneUnloader;
         mainMenu = sceneConfigManager.GetConfig(ESceneId.MainMenu)!;
         gameLoad = sceneConfigManager.GetConfig(ESceneId.GameLoad)!;
+        Listen(OnSceneLoadCompleted, stepAudioHolder.OnSceneLoad);
         Listen(OnGameRestartCalled, () => settings.BatterySavingModeEnabled.Value = false);
     }
 }

@@ -185,13 +185,14 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
 
     private void OnInput(InputContext context) => SetActiveTaskDone();
 
-    private void Ctor(CInputController inputController, CAnalytics analytics, CMainCamera mainCamera, CSceneManager sceneManager, COracle oracle)
+    private void Ctor(CInputController inputController, CAnalytics analytics, CMainCamera mainCamera, CSceneManager sceneManager, CSceneUnloader sceneUnloader, COracle oracle)
     {
         this.inputController = inputController;
         this.analytics = analytics;
         this.mainCamera = mainCamera;
         this.sceneManager = sceneManager;
         this.oracle = oracle;
+        Listen(sceneUnloader.OnUnload, ResetScene);
         Listen(sceneManager.OnGameRestartCalled, OnGameRestart);
     }
 

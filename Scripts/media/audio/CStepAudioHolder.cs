@@ -25,14 +25,8 @@ public sealed class CStepAudioHolder
             audioController.PlayClip(clips[SharedRandom.Range(0, clips.Length)]);
     }
 
-    private void Ctor(CAudioController audioController, CSceneManager sceneManager)
-    {
-        this.audioController = audioController;
-        sceneManager.OnSceneLoadCompleted.AddListener(OnSceneLoad);
-    }
-
     /// <summary>A scene without sounds of its own leaves the old ones.</summary>
-    private void OnSceneLoad(CSceneConfig scene)
+    public void OnSceneLoad(CSceneConfig scene)
     {
         if (scene is not IHaveStepAudio withSteps)
             return;
@@ -44,4 +38,6 @@ public sealed class CStepAudioHolder
         foreach (var clip in Steps?.AudioClips ?? [])
             audioController.LoadAudio(clip);
     }
+
+    private void Ctor(CAudioController audioController) => this.audioController = audioController;
 }

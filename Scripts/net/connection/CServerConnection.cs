@@ -7,7 +7,7 @@ namespace Client;
 
 /// <summary>Connects the player with the server while the game loads: finds the server, signs in and takes over the player's state.</summary>
 public sealed class CServerConnection(
-    CServerHits serverHits, CFirebaseAuth firebaseAuth, CErrorMessageManager errorMessageManager, CPlayer player, CSceneManager sceneManager,
+    CServerHits serverHits, CFirebaseAuth firebaseAuth, CErrorMessageManager errorMessageManager, CPlayer player, IScenes scenes,
     CQrTranslation translation, CAnalytics analytics, CSettings settings, CHeroUidGenerator heroUidGenerator, IRealtimeDatabase database)
 {
     private const int MasterPort = 1100;
@@ -101,7 +101,7 @@ public sealed class CServerConnection(
             firebaseAuth.SignOut();
             analytics.AuthTokenCleared(error);
         }
-        errorMessageManager.ShowErrorState(error, error == EErrorState.ConnectionRejected ? sceneManager.LoadGameRestart : null);
+        errorMessageManager.ShowErrorState(error, error == EErrorState.ConnectionRejected ? scenes.LoadGameRestart : null);
         result.IsDone = true;
     }
 

@@ -7,7 +7,7 @@ namespace Client;
 public sealed class CPlayTimeRewards(CPlayTimeCounter playTimeCounter, CQrTranslation translation, IReward.Factory rewardFactory)
 {
     /// <summary>The player has played long enough for another reward.</summary>
-    public readonly CEvent<CCompletePlayTimeData> OnCurrentTimeRewardIndexAvailable = new();
+    public readonly CEvent<CPlayTimeReward> OnCurrentTimeRewardIndexAvailable = new();
 
     private readonly List<CPlayTimeReward> rewards = [];
 
@@ -54,7 +54,7 @@ public sealed class CPlayTimeRewards(CPlayTimeCounter playTimeCounter, CQrTransl
         // Whoever hears of it may ask for the next one at once.
         var reward = rewards[nextTimeRewardIndex++];
         if (!reward.Reward.IsClaimed)
-            OnCurrentTimeRewardIndexAvailable.Invoke(new CCompletePlayTimeData(reward, playTimeCounter));
+            OnCurrentTimeRewardIndexAvailable.Invoke(reward);
     }
 
     /// <returns>-1 after the last reward.</returns>

@@ -7,7 +7,7 @@ namespace Client;
 public sealed class CHeroPassQuests(CPlayer player, CAnalytics analytics, CBattlePass battlePass, IReward.Factory rewardFactory)
 {
     /// <summary>Something that the player did has completed a quest. The quest about all others is not announced.</summary>
-    public readonly CEvent<CCompleteTaskData> OnTaskComplete = new();
+    public readonly CEvent<CBaseHeroPassQuestConfig> OnTaskComplete = new();
 
     /// <summary>In the server's order. Each record of the server replaces them.</summary>
     public IReadOnlyList<CBaseHeroPassQuest> Quests { get; private set; } = [];
@@ -82,7 +82,7 @@ public sealed class CHeroPassQuests(CPlayer player, CAnalytics analytics, CBattl
         quest.ReportRewardAvailable(analytics);
         if (QuestAboutAllOthers is { } all && all != quest)
             CountForQuestAboutAllOthers(all);
-        OnTaskComplete.Invoke(new CCompleteHeroPassQuest(quest.Config));
+        OnTaskComplete.Invoke(quest.Config);
     }
 
     private void CountForQuestAboutAllOthers(CBaseHeroPassQuest all)

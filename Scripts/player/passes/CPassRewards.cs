@@ -12,7 +12,7 @@ public abstract class CPassRewards
     private const int AutoOpenPackMenuDelay = 300;
 
     /// <summary>Points have filled a tier.</summary>
-    public readonly CEvent<CCompleteTaskData> OnTaskComplete = new();
+    public readonly CEvent<EPassRewardId> OnTaskComplete = new();
 
     private SPassTrack track;
 
@@ -85,7 +85,7 @@ public abstract class CPassRewards
         foreach (var deed in deeds)
             Player.ReportMission(Player.Count(deed));
         if (deeds.Length > 0 && CanSendDataToNotifications)
-            OnTaskComplete.Invoke(new CCompletePassRewardsData(PassId));
+            OnTaskComplete.Invoke(PassId);
     }
 
     /// <summary>Whoever spends points asks first whether they are there.</summary>

@@ -6,8 +6,8 @@ namespace Client;
 /// <summary>The quests of the day, the week, the month and of events. The server chooses them; the game counts them in between.</summary>
 public sealed class CPlayerQuests(CPlayer player, CAnalytics analytics, IReward.Factory rewardFactory)
 {
-    /// <summary>Something that the player did has completed a quest. The quest about all others of its list is not announced.</summary>
-    public readonly CEvent<CCompleteTaskData> OnTaskComplete = new();
+    /// <summary>Something that the player did has completed a quest, whose id belongs to the enumeration of the type. The quest about all others of its list is not announced.</summary>
+    public readonly CEvent<EQuestType, int> OnTaskComplete = new();
 
     // In the server's order. Each record of the server replaces them.
     public CDailyQuest[] DailyQuests { get; private set; } = [];
@@ -69,7 +69,7 @@ public sealed class CPlayerQuests(CPlayer player, CAnalytics analytics, IReward.
         }
         quest.AddDoneTasksCount(countTasks);
         if (quest.IsComplete)
-            OnTaskComplete.Invoke(new CCompleteQuestData(questType, id));
+            OnTaskComplete.Invoke(questType, id);
     }
 
     public CDailyQuest? GetDailyQuest(EDailyQuestId id) => Array.Find(DailyQuests, quest => quest.Id == id);

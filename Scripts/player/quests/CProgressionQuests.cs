@@ -14,7 +14,7 @@ public sealed class CProgressionQuests(
     public readonly CEvent OnMissionRefresh = new();
 
     /// <summary>Something that the player did has completed the mission.</summary>
-    public readonly CEvent<CCompleteTaskData> OnTaskComplete = new();
+    public readonly CEvent<CProgressionQuestConfig> OnTaskComplete = new();
 
     /// <summary>There is another mission, or more of it is done.</summary>
     public readonly CEvent<CProgressionQuest> OnTaskChanged = new();
@@ -85,7 +85,7 @@ public sealed class CProgressionQuests(
         var isAnnouncedByLesson = mission.Index == CTutorialConfig.ShowNotificationProgressionQuestIndex
             && !lessons.IsSequenceDone(ETutorialSequenceId.ShowCompleteNotification);
         if (!isAnnouncedByLesson)
-            OnTaskComplete.Invoke(new CCompleteProgressionQuestData(player, mission.Config));
+            OnTaskComplete.Invoke(mission.Config);
         player.Quests.Count(CDeeds.MissionCompleted());
         return true;
     }

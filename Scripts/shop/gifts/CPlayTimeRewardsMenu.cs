@@ -56,11 +56,11 @@ public sealed class CPlayTimeRewardsMenu : CMenu
     }
 
     /// <summary>Another gift is ready.</summary>
-    private void ShowReward(CCompletePlayTimeData data)
+    private void ShowReward(CPlayTimeRewards.CPlayTimeReward reward)
     {
         for (var i = 0; i < rewards.Length && IsActive; i++)
         {
-            if (player.PlayTimeRewards.GetReward(i) == data.Reward)
+            if (player.PlayTimeRewards.GetReward(i) == reward)
                 rewards[i].SetAsAvailable();
         }
     }

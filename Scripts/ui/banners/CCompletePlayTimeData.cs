@@ -1,19 +1,17 @@
 namespace Client;
 
 /// <summary>A gift for the time that the player has played today.</summary>
-public sealed class CCompletePlayTimeData(CPlayTimeRewards.CPlayTimeReward reward, CPlayTimeCounter playTimeCounter) : CCompleteTaskData
+public sealed class CCompletePlayTimeData(CPlayTimeRewards.CPlayTimeReward reward) : CCompleteTaskData
 {
-    public CPlayTimeRewards.CPlayTimeReward Reward { get; } = reward;
-
     /// <summary>False after midnight, when the time has begun anew.</summary>
-    public bool CanShow => playTimeCounter.GetTotalPlayTimeSeconds() >= Reward.TotalSeconds;
+    public bool CanShow => reward.IsComplete;
 
     protected override EMenuId Menu => EMenuId.PlayTimeRewards;
 
     public override string GetName(CQrTranslation translation) => translation.GetText("PlaytimeRewardAvailable");
 
     public override string GetDescription(CQrTranslation translation) =>
-        translation.GetText("PlayTimeRewardsMenu.RewardReached", Reward.TotalSeconds / 60);
+        translation.GetText("PlayTimeRewardsMenu.RewardReached", reward.TotalSeconds / 60);
 
     protected override void Open(CMainMenuManager mainMenu) => mainMenu.OpenPlayTimeRewardsMenu();
 }

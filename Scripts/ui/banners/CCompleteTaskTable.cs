@@ -15,7 +15,7 @@ public sealed class CCompleteTaskTable : Component
     private CQrTranslation translation = null!;
     private CQrMenuManager menuManager = null!;
     private CPersistentMenuManager persistentMenuManager = null!;
-    private CSceneManager sceneManager = null!;
+    private IScenes scenes = null!;
     private ILessons lessons = null!;
     private CCompleteTaskData? currentCompleteTaskData;
     private Routine? hideTimer;
@@ -222,19 +222,19 @@ public sealed class CCompleteTaskTable : Component
     {
         player.CurrentFightInfo.ResetMultiBattleData();
         settings.BatterySavingModeEnabled.Value = false;
-        sceneManager.LoadMainMenu();
+        scenes.LoadMainMenu();
     }
 
     private void Ctor(
         CPlayer player, CSettings settings, CQrTranslation translation, CQrMenuManager menuManager, CPersistentMenuManager persistentMenuManager,
-        CSceneManager sceneManager, ILessons lessons)
+        IScenes scenes, ILessons lessons)
     {
         this.player = player;
         this.settings = settings;
         this.translation = translation;
         this.menuManager = menuManager;
         this.persistentMenuManager = persistentMenuManager;
-        this.sceneManager = sceneManager;
+        this.scenes = scenes;
         this.lessons = lessons;
         Listen(player.CompleteTasks.OnTaskComplete, TryShowCompleteTasks);
         Listen(lessons.OnTaskCompleted, TryShowCompleteTasks);

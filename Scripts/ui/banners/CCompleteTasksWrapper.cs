@@ -22,16 +22,16 @@ public sealed class CCompleteTasksWrapper
     {
         this.player = player;
         lessons.OnTaskCompleted.AddListener(SetEnableTasks);
-        player.Quests.OnTaskComplete.AddListener(AddCompleteTask);
-        player.ProgressionQuests.OnTaskComplete.AddListener(AddCompleteTask);
-        player.LeaguePassRewards.OnTaskComplete.AddListener(AddCompleteTask);
-        player.PlayTimeRewards.OnCurrentTimeRewardIndexAvailable.AddListener(AddCompleteTask);
+        player.Quests.OnTaskComplete.AddListener((type, id) => AddCompleteTask(new CCompleteQuestData(type, id)));
+        player.ProgressionQuests.OnTaskComplete.AddListener(mission => AddCompleteTask(new CCompleteProgressionQuestData(player, mission)));
+        player.LeaguePassRewards.OnTaskComplete.AddListener(pass => AddCompleteTask(new CCompletePassRewardsData(pass)));
+        player.PlayTimeRewards.OnCurrentTimeRewardIndexAvailable.AddListener(reward => AddCompleteTask(new CCompletePlayTimeData(reward)));
     }
 
     public int CountTasks => completeTasks.Count;
 
     /// <summary>Every connection brings a new hero pass.</summary>
-    public void RegisterHeroPassQuests() => player.BattlePass.HeroPassQuests.OnTaskComplete.AddListener(AddCompleteTask);
+    public void RegisterHeroPassQuests() => player.BattlePass.HeroPassQuests.OnTaskComplete.AddListener(quest => AddCompleteTask(new CCompleteHeroPassQuest(quest)));
 
     public void AddCompleteTask(CCompleteTaskData task)
     {

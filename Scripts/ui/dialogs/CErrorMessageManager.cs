@@ -9,7 +9,7 @@ public sealed class CErrorMessageManager
 {
     private CDialogController dialogController = null!;
     private CQrTranslation translation = null!;
-    private CSceneManager sceneManager = null!;
+    private IScenes scenes = null!;
 
     /// <summary>After every error of the server, while its dialog is on its way.</summary>
     public readonly CEvent OnError = new();
@@ -22,7 +22,7 @@ public sealed class CErrorMessageManager
 
         var shownState = IsTransportFailure(state) ? EErrorState.ClientOffline : state;
         var caption = shownState is EErrorState.ClientOffline or EErrorState.PlannedMaintenance ? EButtonText.Retry : EButtonText.Ok;
-        var answer = action == null || NeedsRestart(state) ? sceneManager.LoadGameRestart : action;
+        var answer = action == null || NeedsRestart(state) ? scenes.LoadGameRestart : action;
         Show(translation.GetErrorTitle(shownState), translation.GetErrorText(shownState), caption, answer);
         OnError.Invoke();
     }
@@ -69,10 +69,10 @@ public sealed class CErrorMessageManager
         .SetTitle(title)
         .SetText(text));
 
-    private void Ctor(CDialogController dialogController, CQrTranslation translation, CSceneManager sceneManager)
+    private void Ctor(CDialogController dialogController, CQrTranslation translation, IScenes scenes)
     {
         this.dialogController = dialogController;
         this.translation = translation;
-        this.sceneManager = sceneManager;
+        this.scenes = scenes;
     }
 }

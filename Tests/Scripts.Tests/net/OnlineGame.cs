@@ -119,7 +119,7 @@ internal sealed class OnlineGame : IDisposable, IRealtimeDatabase
         container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
         container.Bind<CAnalytics>().Given(new Analytics(Steps));
         container.Bind<IRealtimeDatabase>().Given(this);
-        container.Bind<CSceneManager>().NewComponent<NoScenes>();
+        container.Bind<CSceneManager>().As<IScenes>().NewComponent<NoScenes>();
     }
 
     /// <summary>Nobody sees the fights.</summary>

@@ -97,9 +97,9 @@ public sealed class DayTests
         var rewards = player.Client.PlayTimeRewards;
         rewards.SetupTransportData(new CPlayTimeRewardsTransportData([.. Enumerable.Repeat(new CPlayTimeRewardTransportData(false, true), 9)], 450));
         var announced = new List<int>();
-        rewards.OnCurrentTimeRewardIndexAvailable.AddListener(data =>
+        rewards.OnCurrentTimeRewardIndexAvailable.AddListener(reward =>
         {
-            announced.Add(data.Reward.TotalSeconds);
+            announced.Add(reward.TotalSeconds);
             Assert.True(rewards.GetNextRewardRemainingTimeSeconds() > 0);
         });
 
@@ -154,7 +154,7 @@ public sealed class DayTests
         using var player = new TestPlayer(record => (record.Level, record.Xp) = (3, needed - 60));
         var progress = player.Client.LevelProgress;
         var told = new List<int>();
-        progress.OnRefresh.AddListener(data => told.Add(data.Currency.Value));
+        progress.OnRefresh.AddListener(reward => told.Add(reward.Currency.Value));
 
         progress.Refresh(59, null);
         Assert.Equal((3, needed - 1), (progress.Level, progress.Xp));

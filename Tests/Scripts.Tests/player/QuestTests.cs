@@ -12,7 +12,7 @@ public sealed class QuestTests
         using var player = AtLevel(5);
         var quests = player.Client.Quests;
         var announced = new List<int>();
-        quests.OnTaskComplete.AddListener(task => announced.Add(((CCompleteQuestData)task).QuestId));
+        quests.OnTaskComplete.AddListener((_, id) => announced.Add(id));
         var others = quests.DailyQuests.Where(quest => !CPlayerQuests.IsAboutAll(quest)).ToArray();
 
         foreach (var quest in others)

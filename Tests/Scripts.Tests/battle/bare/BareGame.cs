@@ -39,7 +39,7 @@ internal static class BareGame
     private static void Replace(Container container, bool effects, bool server)
     {
         container.Bind<CBundleManagerBase>().NewComponent<BareBundles>();
-        container.Bind<CSceneManager>().NewComponent<BareSceneManager>();
+        container.Bind<CSceneManager>().As<IScenes>().NewComponent<BareSceneManager>();
         container.Bind<IRealtimeDatabase>().Given(new OneRecord("1"));
         if (server)
             container.Bind<CServerHits>().As<LocalHits>().From(_ => Make<LocalHits>());
