@@ -39,7 +39,7 @@ public sealed class Arena(Player player) : PlayerPart(player)
     public void Win(int opponent)
     {
         Opponents[opponent].IsBeaten = true;
-        WinStreak = Math.Min(WinStreak + 1, Rules.MaxWinStreak);
+        WinStreak = Rules.GetNextWinStreak(WinStreak);
     }
 
     public void Lose()

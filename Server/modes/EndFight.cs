@@ -92,9 +92,8 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
             return;
         }
 
-        var worth = CGameValuesConfig.ArenaConfig.WinStreaks[arena.WinStreak];
-        var points = (int)MathF.Round(CLeaguesConfig.WinRewardCount * worth);
-        player.Count(CDeeds.ArenaFightWon(worth));
+        var points = CGameValuesConfig.ArenaConfig.GetWinPoints(arena.WinStreak);
+        player.Count(CDeeds.ArenaFightWon(CGameValuesConfig.ArenaConfig.WinStreaks[arena.WinStreak]));
         if (result.HeroUids.Zip(result.IsAliveHeroes).All(hero => hero.First < 0 || hero.Second))
             player.Count(CDeeds.ArenaFightWonWithoutLosses());
         arena.Win(result.StageIndex);

@@ -84,7 +84,7 @@ public sealed class CArena(
     public CArenaStage GetStage(int stageIndex)
     {
         var enemy = FindEnemy(stageIndex);
-        var points = (int)MathF.Round(Config.WinStreaks[WinStreak] * 10);       // halves go to the even neighbour, as on the server
+        var points = Config.GetWinPoints(WinStreak);
         return new CArenaStage(
             enemy.Index,
             isBossStage: false,
@@ -104,7 +104,7 @@ public sealed class CArena(
     {
         FindEnemy(index).SetAsWon();
         PreviousWinStreak = WinStreak;
-        WinStreak = Math.Min(WinStreak + 1, Config.MaxWinStreak);
+        WinStreak = Config.GetNextWinStreak(WinStreak);
     }
 
     public void LostStage() => (LostWinStreak, WinStreak) = (WinStreak, 0);

@@ -52,6 +52,12 @@ public sealed class CArenaConfig
 
     public int MaxWinStreak => WinStreaks.Length - 1;
 
+    /// <summary>The points of a victory. Halves go to the even neighbour.</summary>
+    public int GetWinPoints(int winStreak) => (int)MathF.Round(CLeaguesConfig.WinRewardCount * WinStreaks[winStreak]);
+
+    /// <summary>The step after a victory.</summary>
+    public int GetNextWinStreak(int winStreak) => Math.Min(winStreak + 1, MaxWinStreak);
+
     private static CArenaEnemyGeneration Band(float minPower, float maxPower, bool canUseZeroMin = false) =>
         new(minPower, maxPower, 1, canUseZeroMin);
 }
