@@ -29,9 +29,7 @@ public abstract class OfferChain(Player player) : PlayerPart(player)
         else
             Player.Wallet.Pay(offer.Price);
 
-        IsFinished = Index == Offers.Count - 1;
-        if (!IsFinished)
-            Index++;
+        (Index, IsFinished) = COfferChain.Take(Index, Offers.Count);
         return offer;
     }
 }

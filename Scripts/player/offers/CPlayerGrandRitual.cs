@@ -2,13 +2,10 @@ using ServerData;
 
 namespace Client;
 
-/// <summary>The player's way through today's offers of the grand ritual, which are taken one after the other.</summary>
-public sealed class CPlayerGrandRitual
+/// <summary>The player's way through today's offers of the grand ritual.</summary>
+public sealed class CPlayerGrandRitual() : CPlayerOfferChain(Config.GetOffers())
 {
-    private readonly CGrandRitualConfig config = CGameValuesConfig.GrandRitualConfig;
-
-    public int CurrentOfferIndex { get; private set; }
-    public bool IsAllOffersBought { get; private set; }
+    public bool IsAllOffersBought => IsFinished;
 
     // How many of its fixed heroes the ritual has given, by scroll.
     public int CountSummonedFirstTimeCommonScrolls { get; private set; }
@@ -16,32 +13,16 @@ public sealed class CPlayerGrandRitual
     public int CountSummonedFirstTimeRareScrolls { get; private set; }
     public int CountSummonedFirstTimeEpicScrolls { get; private set; }
 
-    public int CountOffers => config.CountOffers;
+    private static CGrandRitualConfig Config => CGameValuesConfig.GrandRitualConfig;
 
     public void SetupTransportData(CGrandRitualTransportData data)
     {
-        CurrentOfferIndex = data.CurrentOfferIndex;
-        IsAllOffersBought = data.IsAllOffersBought;
+        Setup(data.CurrentOfferIndex, data.IsAllOffersBought);
         CountSummonedFirstTimeCommonScrolls = data.CountSummonedFirstTimeCommonScrolls;
         CountSummonedFirstTimeUncommonScrolls = data.CountSummonedFirstTimeUncommonScrolls;
         CountSummonedFirstTimeRareScrolls = data.CountSummonedFirstTimeRareScrolls;
         CountSummonedFirstTimeEpicScrolls = data.CountSummonedFirstTimeEpicScrolls;
     }
-
-    public IReadOnlyList<CBaseOfferConfig> GetOffers() => config.GetOffers();
-
-    public bool CanClaimFirstReward() => CurrentOfferIndex == 0;
-
-    public void ClaimCurrentReward()
-    {
-        if (CurrentOfferIndex < CountOffers - 1)
-            CurrentOfferIndex++;
-        else
-            IsAllOffersBought = true;
-    }
-
-    /// <summary>A new day begins.</summary>
-    public void ResetProgress() => (CurrentOfferIndex, IsAllOffersBought) = (0, false);
 
     /// <summary>How many scrolls of a kind the ritual still offers today.</summary>
     public int GetCountNotClaimedScrolls(EScrollRarity scrollRarity) =>
@@ -56,7 +37,7 @@ public sealed class CPlayerGrandRitual
             ? EScrollRarity.Common + (currencyId - ECurrencyId.ScrollCommon)
             : EScrollRarity.None;
 
-    public EScrollRarity GetCurrentScrollRarity() => GetScroll(config.GetOffer(CurrentOfferIndex));
+    public EScrollRarity GetCurrentScrollRarity() => GetScroll(Config.GetOffer(CurrentOfferIndex));
 
     public int GetCountSummonedFirstTimeHeroes(EScrollRarity scrollRarity) => scrollRarity switch
     {
@@ -69,8 +50,8 @@ public sealed class CPlayerGrandRitual
 
     public void IncreaseFirstTimeGrandRitualHeroesCount(int offerIndex)
     {
-        var scroll = GetScroll(config.GetOffer(offerIndex));
-        if (GetCountSummonedFirstTimeHeroes(scroll) >= config.GetCountFirstTimeHeroesInRarity(scroll))
+        var scroll = GetScroll(Config.GetOffer(offerIndex));
+        if (GetCountSummonedFirstTimeHeroes(scroll) >= Config.GetCountFirstTimeHeroesInRarity(scroll))
             return;
 
         switch (scroll)
