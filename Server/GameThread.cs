@@ -20,7 +20,7 @@ internal sealed class GameThread : IDisposable
 
     public GameThread(ServerOptions options, CSignInTickets tickets)
     {
-        store = new PlayerStore(Path.Combine(options.Folder, "Players.db"));
+        store = new PlayerStore(PlayerStore.PathIn(options.Folder));
         accounts = new Accounts(options, store, tickets);
         handlers = new Handlers(options, accounts);
         thread = new Thread(Run) { Name = "Game server", IsBackground = true };

@@ -35,7 +35,7 @@ static LocalServer? Start(ServerOptions options)
     {
         return LocalServer.Start(options);
     }
-    catch (Exception fault) when (fault is SocketException or IOException or UnauthorizedAccessException or SqliteException)
+    catch (Exception fault) when (fault is SocketException or IOException or UnauthorizedAccessException or SqliteException or LaterVersionException)
     {
         Console.Error.WriteLine($"No game server starts with port={options.Port} and folder={options.Folder}: {fault.Message}");
         return null;

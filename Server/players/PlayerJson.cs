@@ -1,5 +1,6 @@
 using System.Reflection;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
 
 namespace Server;
@@ -18,6 +19,19 @@ internal static class PlayerJson
         player.HeroPass.AddNewTiers();
         player.LeaguePass.AddNewTiers();
         return player;
+    }
+
+    public static bool IsJson(string text)
+    {
+        try
+        {
+            JObject.Parse(text);
+            return true;
+        }
+        catch (JsonReaderException)
+        {
+            return false;
+        }
     }
 
     /// <summary>Of the server's own classes it takes what can be set, the parts of a player, and collections.</summary>

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.Data.Sqlite;
+using Newtonsoft.Json;
 using VornEngine;
 
 namespace Server;
@@ -8,20 +9,47 @@ namespace Server;
 /// <summary>The players on disk, one row each. Only the game's thread may use it.</summary>
 internal sealed class PlayerStore : IDisposable
 {
+    /// <summary>
+    /// Raise it with everything that older versions cannot read or would lose, such as a new hero or a new member of a player. They
+    /// then leave the file as it is. 0 is from before there were formats.
+    /// </summary>
+    private const int Format = 1;
+
     private const int Corrupt = 11, NoDatabase = 26;        // SQLite's codes
 
+    private readonly string path;
     private readonly SqliteConnection connection;
 
-    public PlayerStore(string path)
+    /// <param name="patience">How many seconds another program may keep the file locked.</param>
+    /// <exception cref="LaterVersionException">Nothing has changed.</exception>
+    public PlayerStore(string path, int patience = 30)
     {
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        this.path = path;
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = patience }.ToString());
+        try
+        {
+            Open();
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    private void Open()
+    {
         connection.Open();
         if (!IsSound())
         {
             connection.Close();
-            SetAside(path);
+            SetAside();
             connection.Open();
         }
+        var format = (long)Run("PRAGMA user_version")!;
+        if (format > Format)
+            throw new LaterVersionException();
+
         Run("PRAGMA journal_mode = WAL");
         Run(
             """
@@ -35,7 +63,11 @@ internal sealed class PlayerStore : IDisposable
                 Name TEXT PRIMARY KEY,
                 State TEXT NOT NULL);
             """);
+        if (format < Format)
+            Run($"PRAGMA user_version = {Format}");
     }
+
+    public static string PathIn(string folder) => Path.Combine(folder, "Players.db");
 
     public SqliteTransaction Begin() => connection.BeginTransaction();
 
@@ -88,7 +120,7 @@ internal sealed class PlayerStore : IDisposable
     public void Dispose() => connection.Dispose();
 
     /// <summary>Keeps what may be saved by hand. The last changes lie in files of their own.</summary>
-    private static void SetAside(string path)
+    private void SetAside()
     {
         var kept = $"{path}.{Guid.NewGuid():N}.damaged";
         foreach (var part in new[] { "", "-wal", "-shm" })
@@ -97,7 +129,24 @@ internal sealed class PlayerStore : IDisposable
         CDebug.LogWarning($"The players' file is damaged and was kept as {Path.GetFileName(kept)}. Everybody begins anew.", logStacktrace: false);
     }
 
-    private static Player? Read(object? state) => state is string text ? PlayerJson.Read(text) : null;
+    /// <summary>Null for a player who is not there or whose state is damaged. The latter is kept, because the player then begins anew.</summary>
+    private Player? Read(object? state)
+    {
+        if (state is not string text)
+            return null;
+
+        try
+        {
+            return PlayerJson.Read(text);
+        }
+        catch (JsonException) when (!PlayerJson.IsJson(text))
+        {
+            var kept = Path.Combine(Path.GetDirectoryName(path)!, $"Player.{Guid.NewGuid():N}.damaged");
+            File.WriteAllText(kept, text);
+            CDebug.LogWarning($"A player's state is damaged and was kept as {Path.GetFileName(kept)}. The player begins anew.", logStacktrace: false);
+            return null;
+        }
+    }
 
     private static byte[] Hash(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 
@@ -111,3 +160,6 @@ internal sealed class PlayerStore : IDisposable
         return command.ExecuteScalar();
     }
 }
+
+/// <summary>An older version must not touch what it would only half understand.</summary>
+public sealed class LaterVersionException() : Exception("This progress belongs to a later version of the game.");

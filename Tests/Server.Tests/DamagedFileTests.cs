@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using ServerData;
 
 namespace Server.Tests;
@@ -19,12 +20,58 @@ public sealed class DamagedFileTests : IDisposable
         byte[] damaged = [];
         server.Restart(() =>
         {
-            var path = Path.Combine(server.Folder, "Players.db");
-            damaged = File.ReadAllBytes(path);
+            damaged = File.ReadAllBytes(PathOfPlayers);
             damaged.AsSpan(start, PageLength).Fill(0xEE);
-            File.WriteAllBytes(path, damaged);
+            File.WriteAllBytes(PathOfPlayers, damaged);
         });
         server.Connect().Give(ECurrencyId.Gold, 1);
-        Assert.Equal(damaged, File.ReadAllBytes(Assert.Single(Directory.GetFiles(server.Folder, "Players.db.*.damaged"))));
+        Assert.Equal(damaged, Kept("Players.db.*.damaged"));
+    }
+
+    [Fact]
+    public void Who_has_no_readable_state_begins_anew_and_it_is_kept()
+    {
+        var (player, other) = (server.Connect(), server.Connect());
+        server.Restart(() => Run($"UPDATE Players SET State = substr(State, 1, 100) WHERE PublicUid = '{player.State.PublicUid}'"));
+        foreach (var one in new[] { player, other })
+        {
+            var before = one.State.PublicUid;
+            one.MoveTo(server.Server.Address);
+            one.Connect();
+            one.Connect();
+            Assert.Equal(one == other, one.State.PublicUid == before);
+        }
+        Assert.Equal(100, Kept("Player.*.damaged").Length);
+    }
+
+    [Fact]
+    public void Only_a_later_version_opens_what_it_has_written()
+    {
+        var player = server.Connect();
+        var before = player.State.PublicUid;
+        server.Restart(() =>
+        {
+            Run("PRAGMA user_version = 1000");
+            var written = File.ReadAllBytes(PathOfPlayers);
+            Assert.Throws<LaterVersionException>(() => new PlayerStore(PathOfPlayers));
+            Assert.Equal(written, File.ReadAllBytes(PathOfPlayers));
+            Run("PRAGMA user_version = 0");         // older than all formats
+        });
+        player.MoveTo(server.Server.Address);
+        player.Connect();
+        Assert.Equal(before, player.State.PublicUid);
+    }
+
+    private string PathOfPlayers => Path.Combine(server.Folder, "Players.db");
+
+    private byte[] Kept(string name) => File.ReadAllBytes(Assert.Single(Directory.GetFiles(server.Folder, name)));
+
+    private void Run(string command)
+    {
+        using var players = new SqliteConnection($"Data Source={PathOfPlayers};Pooling=False");
+        players.Open();
+        using var run = players.CreateCommand();
+        run.CommandText = command;
+        run.ExecuteNonQuery();
     }
 }
