@@ -39,6 +39,9 @@ internal sealed class PlayerStore : IDisposable
 
     private void Open()
     {
+        // SQLite would delete changes whose file is gone.
+        if (LengthOf(path) == 0 && LengthOf(path + "-wal") > 0)
+            SetAside();
         connection.Open();
         if (!IsSound())
         {
@@ -147,6 +150,8 @@ internal sealed class PlayerStore : IDisposable
             return null;
         }
     }
+
+    private static long LengthOf(string file) => File.Exists(file) ? new FileInfo(file).Length : 0;
 
     private static byte[] Hash(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 

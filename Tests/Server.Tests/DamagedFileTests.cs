@@ -28,6 +28,25 @@ public sealed class DamagedFileTests : IDisposable
         Assert.Equal(damaged, Kept("Players.db.*.damaged"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Changes_whose_file_is_gone_are_kept(bool isEmpty)
+    {
+        server.Connect();
+        var changes = ReadWhileOpen(PathOfPlayers + "-wal");
+        Assert.NotEmpty(changes);
+        server.Restart(() =>
+        {
+            File.Delete(PathOfPlayers);
+            if (isEmpty)
+                File.Create(PathOfPlayers).Dispose();
+            File.WriteAllBytes(PathOfPlayers + "-wal", changes);
+        });
+        server.Connect();
+        Assert.Equal(changes, Kept("Players.db.*.damaged-wal"));
+    }
+
     [Fact]
     public void Who_has_no_readable_state_begins_anew_and_it_is_kept()
     {
@@ -65,6 +84,14 @@ public sealed class DamagedFileTests : IDisposable
     private string PathOfPlayers => Path.Combine(server.Folder, "Players.db");
 
     private byte[] Kept(string name) => File.ReadAllBytes(Assert.Single(Directory.GetFiles(server.Folder, name)));
+
+    private static byte[] ReadWhileOpen(string path)
+    {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        var data = new byte[file.Length];
+        file.ReadExactly(data);
+        return data;
+    }
 
     private void Run(string command)
     {
