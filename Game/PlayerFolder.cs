@@ -1,4 +1,6 @@
 using Engine;
+using Server;
+using VornEngine;
 
 namespace Game;
 
@@ -26,7 +28,12 @@ internal static class PlayerFolder
             // Files may belong to somebody else, such as an administrator who has started the game once.
             foreach (var file in Directory.EnumerateFiles(Folders.Data))
                 new FileStream(tried = file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete).Dispose();
-            return null;
+
+            // A folder may lie in the place of a file.
+            foreach (var name in (string[])["Account", "AccountOwner"])
+                SafeFile.Read(tried = Path.Combine(Folders.Data, name));
+            tried = Path.Combine(Folders.Data, CCipherKeyStore.FileName);
+            return CGameServerInstaller.OtherServer == null ? LocalServer.FindHindrance(Folders.Data) : null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -40,6 +40,14 @@ public sealed class LocalServer : IDisposable
 
     public static LocalServer Start(ServerOptions options) => new(options);
 
+    /// <summary>Tries what a server needs in its folder.</summary>
+    /// <returns>What is in the way; null if nothing is.</returns>
+    public static string? FindHindrance(string folder)
+    {
+        CCipherKeyStore.Open(folder);
+        return PlayerStore.FindHindrance(folder);
+    }
+
     /// <summary>Takes nothing more. What has come in already is still handled and stored.</summary>
     public void Dispose()
     {

@@ -15,7 +15,7 @@ internal sealed class PlayerStore : IDisposable
     /// </summary>
     private const int Format = 1;
 
-    private const int Corrupt = 11, NoDatabase = 26;        // SQLite's codes
+    private const int Busy = 5, Locked = 6, Corrupt = 11, NoDatabase = 26;        // SQLite's codes
 
     private readonly string path;
     private readonly SqliteConnection connection;
@@ -71,6 +71,26 @@ internal sealed class PlayerStore : IDisposable
     }
 
     public static string PathIn(string folder) => Path.Combine(folder, "Players.db");
+
+    /// <summary>Tries whether players can be stored in this folder.</summary>
+    /// <returns>What is in the way; null if nothing is.</returns>
+    public static string? FindHindrance(string folder)
+    {
+        try
+        {
+            using var store = new PlayerStore(PathIn(folder), patience: 1);
+            using var change = store.Begin();
+            return null;
+        }
+        catch (LaterVersionException fault)
+        {
+            return fault.Message;
+        }
+        catch (SqliteException fault)
+        {
+            return fault.SqliteErrorCode is Busy or Locked ? $"Another program uses {PathIn(folder)}." : $"{PathIn(folder)} cannot be written.";
+        }
+    }
 
     public SqliteTransaction Begin() => connection.BeginTransaction();
 

@@ -87,7 +87,7 @@ public sealed class CServerConnection(
         }
         catch (Exception fault)
         {
-            errorMessageManager.ShowErrorMessage(fault.Message);
+            errorMessageManager.ShowErrorMessage(fault.Message, scenes.LoadGameRestart);
             CDebug.LogError(fault);
         }
         result.IsDone = true;

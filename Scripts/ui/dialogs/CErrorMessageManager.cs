@@ -27,7 +27,8 @@ public sealed class CErrorMessageManager
         OnError.Invoke();
     }
 
-    public void ShowErrorMessage(string message) => Show(translation.GetErrorTitle(EErrorState.None), message);
+    /// <param name="action">What the button does besides closing the dialog.</param>
+    public void ShowErrorMessage(string message, Action? action = null) => Show(translation.GetErrorTitle(EErrorState.None), message, action: action);
 
     public void ShowErrorTranslationKey(string key) => ShowErrorMessage(translation.GetText(key));
 

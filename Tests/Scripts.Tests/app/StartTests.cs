@@ -1,5 +1,6 @@
 using Engine;
 using Game;
+using Microsoft.Data.Sqlite;
 
 namespace Scripts.Tests;
 
@@ -61,6 +62,28 @@ public sealed class StartTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Account")]
+    [InlineData("Keys.json")]
+    [InlineData("Players.db")]
+    public void The_game_waits_until_nothing_lies_in_the_place_of_its_files(string name)
+    {
+        var path = Path.Combine(Folders.Data, name);
+        Directory.CreateDirectory(path);
+        ExpectWait(path, () => Directory.Delete(path));
+    }
+
+    [Fact]
+    public void The_game_waits_until_no_other_program_uses_the_progress()
+    {
+        Directory.CreateDirectory(Folders.Data);
+        var path = Path.Combine(Folders.Data, "Players.db");
+        using var players = new SqliteConnection($"Data Source={path};Pooling=False");
+        players.Open();
+        using var change = players.BeginTransaction();
+        ExpectWait($"Another program uses {path}", change.Rollback);
+    }
+
+    [Theory]
     [InlineData("There is no option '--sped'", "--sped", "2")]
     [InlineData("--speed needs another value than '4'", "--scene", "Gallery", "--speed", "4")]
     [InlineData("--speed needs another value than 'fast'", "--speed", "fast")]
@@ -69,6 +92,17 @@ public sealed class StartTests : IDisposable
     [InlineData("--check needs another value than ''", "--check")]
     public void A_wrong_command_line_is_answered_with_what_is_right(string answer, params string[] arguments) =>
         Assert.StartsWith(answer, Assert.Throws<FormatException>(() => GameArguments.Parse(arguments)).Message, StringComparison.Ordinal);
+
+    private static void ExpectWait(string reason, Action mend)
+    {
+        using var game = Headless.Start("Preparation", content: FirstScene);
+        game.Expect("Samurai.bundle does not open");
+        game.Run(seconds: 1.5f);
+        Assert.Contains(reason, game.TextOf("hindrance"), StringComparison.Ordinal);
+
+        mend();
+        game.RunUntil(() => Scenes.Active.Name == "Start", within: 10);
+    }
 
     private static void WriteBundles(params BundleRecord[] bundles) => new BundleIndex(bundles).Write(Folders.Bundles);
 }
