@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows how far the content is built, opens its bundles and goes on to the first scene. It tells the player what is in the way.</summary>
+/// <summary>Shows how far the content is built, opens the bundles that have come with it and goes on to the first scene. It tells the player what is in the way.</summary>
 public sealed class CPreparationScreen : Component
 {
     private const float SecondsBetweenTries = 1;
@@ -131,7 +131,7 @@ public sealed class CPreparationScreen : Component
         Resources.Refresh();
         bundles = BundleIndex.Read(Folders.Bundles).Bundles;
         var openings = bundles
-            .Where(bundle => !Bundle.Loaded.Any(open => open.Name == bundle.Name))
+            .Where(bundle => bundle.Delivery == BundleDelivery.Local && !Bundle.Loaded.Any(open => open.Name == bundle.Name))
             .Select(bundle => (Record: bundle, Opening: Bundle.OpenFile(Path.Combine(Folders.Bundles, bundle.FileName), bundle.Checksum)))
             .ToList();
         // One after the other they would take a frame each.

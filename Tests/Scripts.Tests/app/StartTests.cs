@@ -49,6 +49,16 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Bundles_that_come_later_are_not_missed()
+    {
+        WriteBundles(
+            new BundleRecord(1, "Core", BundleDelivery.Remote, "", 0, 0, [], []),
+            new BundleRecord(2, "Menus", BundleDelivery.Pack, "", 0, 0, [1], ["Menu"]));
+        using var game = Headless.Start("Preparation", content: FirstScene);
+        game.RunUntil(() => Scenes.Active.Name == "Start", within: 3);
+    }
+
+    [Fact]
     public void The_game_begins_only_when_it_can_save()
     {
         File.WriteAllText(Folders.Data, "in the way");
