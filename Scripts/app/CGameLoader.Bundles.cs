@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 using VornEngine;
 using static Client.CAnalytics;
@@ -44,10 +43,8 @@ public sealed partial class CGameLoader
         var hasCome = false;
         while (request.IsProcessing)
         {
-            var (progress, size) = (request.DownloadProgress, request.SizeToDownloadInMb);
-            if (size > 0)
-                loadingBar.SetProgress(string.Format(CultureInfo.CurrentCulture, "{0:0.0}/{1:0.0}mb", progress * size, size), progress);
-            if (!hasCome && progress >= 1)
+            loadingBar.ShowDownload(request, "mb");
+            if (!hasCome && request.DownloadProgress >= 1)
             {
                 hasCome = true;
                 SetLoadingText(translation.GetBundlesStateText(EBundleState.Loading));
@@ -63,7 +60,7 @@ public sealed partial class CGameLoader
         request.UnpackBundlesNonBlocking();
         while (request.IsProcessing)
         {
-            loadingBar.SetProgress($"{MathF.Round(100 * request.LoadProgress)}%", request.LoadProgress);
+            loadingBar.ShowUnpacking(request);
             yield return null;
         }
         if (!request.Failed)
@@ -77,10 +74,7 @@ public sealed partial class CGameLoader
     {
         analytics.BundleDownloadFailed(request.Error, request.PadError, isNewPlayer);
         var isAnswered = false;
-        dialogController.ShowDialog(dialog => dialog
-            .InitAsOneButton(new CDialogMenu.SButtonSettings(EButtonText.Retry, Action: () => isAnswered = true), isActiveCloseButton: false)
-            .SetTitle(translation.GetText("Dialog.Error.Bundle.Title"))
-            .SetText(translation.GetText(CBundleManager.GetErrorMessage(request.PadError))));
+        dialogController.ShowBundleError(request.PadError, () => isAnswered = true);
         yield return Wait.Until(() => isAnswered);
     }
 }

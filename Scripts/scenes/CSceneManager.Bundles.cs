@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 using VornEngine;
 
@@ -22,7 +21,8 @@ public partial class CSceneManager
                 yield return Bring(request, wanted.Bar);
 
             (progress.BundleLoadError, progress.BundlePadError) = (request.Request?.Error ?? default, request.Request?.PadError ?? default);
-            if (progress.BundleLoadError == EBundleLoadResult.None)
+            // Who has refused a download is not asked again at once.
+            if (progress.BundleLoadError is EBundleLoadResult.None or EBundleLoadResult.Aborted)
                 yield break;
         }
     }
@@ -33,8 +33,8 @@ public partial class CSceneManager
             bar?.SetStateText(translation.GetBundlesStateText(EBundleState.Downloading));
         while (request.IsDownloading)
         {
-            if (request.Request is { SizeToDownloadInMb: > 0 } coming)
-                bar?.SetProgress(MegabytesOf(coming), coming.DownloadProgress);
+            if (request.Request is { } coming)
+                bar?.ShowDownload(coming, "MB");
             yield return null;
         }
         if (request.Request!.Failed)
@@ -44,13 +44,10 @@ public partial class CSceneManager
         request.Unpack();
         while (!request.IsDone)
         {
-            bar?.SetProgress($"{MathF.Round(100 * request.Request.LoadProgress)}%", request.Request.LoadProgress);
+            bar?.ShowUnpacking(request.Request);
             yield return null;
         }
     }
-
-    private static string MegabytesOf(CBundleRequest request) => string.Format(
-        CultureInfo.CurrentCulture, "{0:0.0}/{1:0.0}MB", request.DownloadProgress * request.SizeToDownloadInMb, request.SizeToDownloadInMb);
 
     /// <summary>Asks the player to make room until there is enough.</summary>
     private IEnumerator EnsureMemory()
@@ -59,7 +56,7 @@ public partial class CSceneManager
         {
             var isAnswered = false;
             var missing = (int)MathF.Ceiling(bundleManager.MemoryOverhead);
-            ShowRetryDialog("Dialog.Error.Memory.Title", translation.GetText("Dialog.Error.Memory.Message", missing), () => isAnswered = true);
+            dialogController.ShowRetryDialog(translation.GetText("Dialog.Error.Memory.Title"), translation.GetText("Dialog.Error.Memory.Message", missing), () => isAnswered = true);
             yield return Wait.Until(() => isAnswered);
         }
     }
@@ -68,15 +65,19 @@ public partial class CSceneManager
     private void TellOfMissingBundles(CSceneLoadingProgressData progress, CSceneChange wanted)
     {
         wanted.Bar?.SetStateText(translation.GetBundlesStateText(EBundleState.Error));
-        ShowRetryDialog("Dialog.Error.Bundle.Title", translation.GetText(CBundleManager.GetErrorMessage(progress.BundlePadError)), () =>
+        dialogController.ShowBundleError(progress.BundlePadError, () =>
         {
             sceneUnloader.PrepareUnload();
             change = Run(ChangeScene(wanted, clearsFirst: true));
         });
     }
 
-    private void ShowRetryDialog(string titleKey, string text, Action retry) => dialogController.ShowDialog(dialog => dialog
-        .InitAsOneButton(new CDialogMenu.SButtonSettings(EButtonText.Retry, Action: retry), isActiveCloseButton: false)
-        .SetTitle(translation.GetText(titleKey))
-        .SetText(text));
+    /// <summary>Stores ask this before packs come over a connection that costs by the megabyte.</summary>
+    private void AskForMobileData(Action<bool> answer) => dialogController.ShowDialog(dialog => dialog
+        .InitAsTwoButton(
+            new CDialogMenu.SButtonSettings(EButtonText.Cancel, EButtonSprite.Blue, () => answer(false)),
+            new CDialogMenu.SButtonSettings(EButtonText.Ok, EButtonSprite.Green, () => answer(true)))
+        .SetOnClose(() => answer(false))
+        .SetTitle(translation.GetText("Dialog.MobileData.Title"))
+        .SetText(translation.GetText("Dialog.MobileData.Message")));
 }

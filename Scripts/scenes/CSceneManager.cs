@@ -112,5 +112,7 @@ public partial class CSceneManager : Component, IScenes
         gameLoad = sceneConfigManager.GetConfig(ESceneId.GameLoad)!;
         Listen(OnSceneLoadCompleted, stepAudioHolder.OnSceneLoad);
         Listen(OnGameRestartCalled, () => settings.BatterySavingModeEnabled.Value = false);
+        if (bundleManager.Packs is CLocalPacks packs)
+            packs.MobileDataQuestion = AskForMobileData;
     }
 }

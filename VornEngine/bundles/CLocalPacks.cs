@@ -13,7 +13,7 @@ public sealed class CLocalPacks : IPackDelivery
     public Action<Action<bool>>? MobileDataQuestion { get; set; }
 
     /// <summary>Files of this machine cost nothing, so only those who want to see the question get it.</summary>
-    private bool NeedsConfirmation => CConfigVorn.Instance!.ConfirmMobileData && MobileDataQuestion != null && !isMobileDataAllowed;
+    private bool NeedsConfirmation => CConfigVorn.Instance is { ConfirmMobileData: true } && MobileDataQuestion != null && !isMobileDataAllowed;
 
     public bool IsDownloaded(CAssetBundleBase bundle) => BundleCache.IsCached(bundle.Filename, bundle.Hash128);
 

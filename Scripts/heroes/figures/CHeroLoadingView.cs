@@ -39,7 +39,8 @@ public sealed class CHeroLoadingView : Component
             text.Text = "";
             if (load.Request.Failed)
             {
-                ShowError(load.Request, config, show);
+                // Without another try the place stays empty, until the player chooses another hero.
+                dialogController.ShowBundleError(load.Request.PadError, () => Run(LoadHero(config, show)), isActiveCloseButton: true);
                 yield break;
             }
         }
@@ -53,12 +54,6 @@ public sealed class CHeroLoadingView : Component
 
         return translation.GetText("Bundles.Downloading", string.Create(CultureInfo.InvariantCulture, $"{request.DownloadProgress * size:0.0}/{size:0.0}MB"));
     }
-
-    /// <summary>Without another try the place stays empty, until the player chooses another hero.</summary>
-    private void ShowError(VornEngine.CBundleRequest request, CHeroConfig config, Func<IEnumerator> show) => dialogController.ShowDialog(dialog => dialog
-        .InitAsOneButton(new CDialogMenu.SButtonSettings(EButtonText.Retry, Action: () => Run(LoadHero(config, show))), isActiveCloseButton: true)
-        .SetTitle(translation.GetText("Dialog.Error.Bundle.Title"))
-        .SetText(translation.GetText(CBundleManager.GetErrorMessage(request.PadError))));
 
     private void Ctor(CDialogController dialogController, CBundleManager bundleManager, CQrTranslation translation) =>
         (this.dialogController, this.bundleManager, this.translation) = (dialogController, bundleManager, translation);

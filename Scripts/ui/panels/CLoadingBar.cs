@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using VornEngine;
 
@@ -32,6 +33,15 @@ public sealed class CLoadingBar : Component
         progressText.Text = text;
         fillImageTransform.SetSize(Axis.Horizontal, CMath.Lerp(fillMinSize, fillMaxSize, fraction));
     }
+
+    /// <summary>Nothing when all lies on this machine.</summary>
+    public void ShowDownload(CBundleRequest request, string unit)
+    {
+        if (request.SizeToDownloadInMb is > 0 and var size)
+            SetProgress(string.Format(CultureInfo.CurrentCulture, "{0:0.0}/{1:0.0}{2}", request.DownloadProgress * size, size, unit), request.DownloadProgress);
+    }
+
+    public void ShowUnpacking(CBundleRequest request) => SetProgress($"{MathF.Round(100 * request.LoadProgress)}%", request.LoadProgress);
 
     public void Reset()
     {

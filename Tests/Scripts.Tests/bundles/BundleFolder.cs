@@ -10,12 +10,12 @@ internal sealed class BundleFolder : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("bundles").FullName;
     private readonly HttpListener web = new();
 
-    /// <param name="isRemote">Which bundles do not come with the game.</param>
-    public BundleFolder(Func<BundleRecord, bool> isRemote)
+    /// <param name="wayOf">How each bundle reaches the player.</param>
+    public BundleFolder(Func<BundleRecord, BundleDelivery> wayOf)
     {
         var index = BundleIndex.Read(original);
-        new BundleIndex([.. index.Bundles.Select(bundle => isRemote(bundle) ? bundle with { Delivery = BundleDelivery.Remote } : bundle)]).Write(folder);
-        foreach (var bundle in index.Bundles.Where(bundle => !isRemote(bundle)))
+        new BundleIndex([.. index.Bundles.Select(bundle => bundle with { Delivery = wayOf(bundle) })]).Write(folder);
+        foreach (var bundle in index.Bundles.Where(bundle => wayOf(bundle) != BundleDelivery.Remote))
             Restore(bundle.FileName);
         Folders.Bundles = folder;
     }

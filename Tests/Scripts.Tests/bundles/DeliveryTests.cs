@@ -19,7 +19,7 @@ public sealed class DeliveryTests : IDisposable
     [Fact]
     public void A_damaged_hero_ends_in_a_dialog_and_the_fight_begins_when_his_file_is_back()
     {
-        using var game = Start(_ => false);
+        using var game = Start(_ => BundleDelivery.Local);
         folder!.Damage(Samurai + ".bundle");
         game.Run.Expect("does not open");
         StartFight(game);
@@ -39,7 +39,7 @@ public sealed class DeliveryTests : IDisposable
     [Fact]
     public void A_damaged_hero_who_is_summoned_joins_all_the_same()
     {
-        using var game = Start(_ => false);
+        using var game = Start(_ => BundleDelivery.Local);
         folder!.Damage("HeroUnicorn.bundle");
         game.Run.Expect("does not open");
         game.Menus.OpenSummoningMenu(EScrollRarity.Common);
@@ -61,7 +61,7 @@ public sealed class DeliveryTests : IDisposable
     [Fact]
     public void Heroes_come_over_the_web_and_a_broken_connection_is_tried_again()
     {
-        using var game = Start(bundle => bundle.Name.StartsWith("Hero", StringComparison.Ordinal) && bundle.Id > (int)EBundleId.HeroValkyrie);
+        using var game = Start(bundle => bundle.Name.StartsWith("Hero", StringComparison.Ordinal) && bundle.Id > (int)EBundleId.HeroValkyrie ? BundleDelivery.Remote : BundleDelivery.Local);
         Assert.True(game.Resolve<CBundleManager>().BackgroundDownload.IsRunning);
         Assert.False(game.Resolve<CBundleManager>().IsBundleCached((int)EBundleId.HeroLobragTheDestructor));
 
@@ -77,6 +77,33 @@ public sealed class DeliveryTests : IDisposable
         Assert.True(game.Resolve<CBundleManager>().IsBundleLoaded((int)EBundleId.HeroLobragTheDestructor));
     }
 
+    [Fact]
+    public void A_hero_comes_from_a_store_once_the_player_allows_mobile_data()
+    {
+        using var game = Start(bundle => bundle.Name == Samurai ? BundleDelivery.Pack : BundleDelivery.Local, asksForMobileData: true);
+        AwaitDialog("Use mobile data?");
+        game.Click("left");
+        game.Run.Run(seconds: 5);
+        Assert.Null(Dialog(game));
+
+        // Now he is needed, so the question comes back.
+        StartFight(game);
+        AwaitDialog("Use mobile data?");
+        game.Click("left");
+        AwaitDialog("Something is missing");
+        Assert.Equal("The download was stopped before it was done.", game.TextOf("table/text"));
+        game.Click("single");
+        AwaitDialog("Use mobile data?");
+        game.Click("right");
+        game.Run.RunUntil(() => game.Resolve<CSceneManager>().CurrentStage != null, LongestWay);
+        Assert.True(game.Resolve<CBundleManager>().IsBundleLoaded((int)EBundleId.HeroSamurai));
+
+        void AwaitDialog(string title)
+        {
+            game.Run.RunUntil(() => Dialog(game) != null && game.TextOf("table/title") == title, LongestWay);
+        }
+    }
+
     private static CDialogMenu? Dialog(TestGame game) =>
         game.Resolve<CPersistentMenuManager>().GetMenu<CDialogMenu>(EMenuId.Dialog) is { MenuState: EMenuState.Opened } dialog ? dialog : null;
 
@@ -87,11 +114,12 @@ public sealed class DeliveryTests : IDisposable
         Assert.True(game.Resolve<CFightStarter>().TryStart(stage, party, EMissionPayment.Energy));
     }
 
-    private TestGame Start(Func<BundleRecord, bool> isRemote) => new(player =>
+    private TestGame Start(Func<BundleRecord, BundleDelivery> wayOf, bool asksForMobileData = false) => new(player =>
     {
+        CConfigVorn.Instance!.ConfirmMobileData = asksForMobileData;
         player.SkipTutorial = ETutorialSequenceId.RankUp;
         player.defaultHeroes = [new CConnectionData.SHeroSettings { id = EHeroId.Samurai, level = 10, rank = 2 }];
-        folder = new BundleFolder(isRemote) { CountBroken = 1 };
+        folder = new BundleFolder(wayOf) { CountBroken = 1 };
         CConfigAddresses.Instance!.BundleServer = folder.Serve();
     }, scene: "Start");
 }
