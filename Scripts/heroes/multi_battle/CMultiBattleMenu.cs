@@ -10,7 +10,6 @@ public sealed class CMultiBattleMenu : CMenu
     private CPlayer player = null!;
     private CQrTranslation translation = null!;
     private CMainMenuManager mainMenuManager = null!;
-    private CPersistentMenuManager persistentMenuManager = null!;
     private CTooltipManager tooltipManager = null!;
     private CFightStarter fightStarter = null!;
     private CCampaignChapterConfigManager chapterConfigManager = null!;
@@ -45,9 +44,6 @@ public sealed class CMultiBattleMenu : CMenu
 
     private int countFights;
     private bool isFightStarting;
-
-    /// <summary>The player leaves by the way back, which leads to the party.</summary>
-    private bool canOpenPartySelectMenu;
 
     private int Tickets => player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.MultiBattle);
     private SCurrency EntryCost => stage.EntryCosts.Count > 0 ? stage.EntryCosts[0] : new SCurrency(ECurrencyId.Energy, 0);
@@ -93,9 +89,11 @@ public sealed class CMultiBattleMenu : CMenu
         }
     }
 
+    public override void GoBack() => mainMenuManager.OpenPartySelectMenu(stage, gameMode, dungeon, difficulty);
+
     protected override void MenuOpenStart()
     {
-        (isFightStarting, canOpenPartySelectMenu) = (false, false);
+        isFightStarting = false;
         ShowLastChoices();
         background.Sprite = dungeon switch
         {
@@ -125,14 +123,6 @@ public sealed class CMultiBattleMenu : CMenu
         if (!isFightStarting)
             heroesCollection.ResetHeroesData();
         base.MenuCloseStart();
-    }
-
-    protected override void MenuCloseEnd()
-    {
-        // First, because gifts and offers come as soon as no screen is open.
-        if (canOpenPartySelectMenu && !persistentMenuManager.IsExistsAnyMenu())
-            mainMenuManager.OpenPartySelectMenu(stage, gameMode, dungeon, difficulty);
-        base.MenuCloseEnd();
     }
 
     private void ShowLastChoices()
@@ -172,8 +162,6 @@ public sealed class CMultiBattleMenu : CMenu
             stage, heroesCollection.SelectedHeroes.Where(place => place.Key != ECellType.None).ToDictionary(), payment, run, playButton.Transform);
     }
 
-    private void EnableOpeningPartySelectMenu() => canOpenPartySelectMenu = mainMenuManager.IsGoingBackFrom(this);
-
     private string GetStageName()
     {
         var stageName = $"{translation.GetStage()} {CNumbers.Get(stage.Index + 1)}";
@@ -183,20 +171,18 @@ public sealed class CMultiBattleMenu : CMenu
     }
 
     private void Ctor(
-        CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager, CPersistentMenuManager persistentMenuManager, CTooltipManager tooltipManager,
+        CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager, CTooltipManager tooltipManager,
         CFightStarter fightStarter, CCampaignChapterConfigManager chapterConfigManager,
         CItemsDungeonConfigManager dungeonConfigManager, IReward.Factory rewardFactory)
     {
         this.player = player;
         this.translation = translation;
         this.mainMenuManager = mainMenuManager;
-        this.persistentMenuManager = persistentMenuManager;
         this.tooltipManager = tooltipManager;
         this.fightStarter = fightStarter;
         this.chapterConfigManager = chapterConfigManager;
         this.dungeonConfigManager = dungeonConfigManager;
         this.rewardFactory = rewardFactory;
-        Listen(mainMenuManager.CloseButton.BeforeCurrentCloseMenuEvent, EnableOpeningPartySelectMenu);
         Listen(playButton.Click, TryPlayMultiBattle);
         Listen(countFightsSlider.Changed, RefreshCountFights);
     }

@@ -14,7 +14,6 @@ public sealed partial class CActSelectMenuView : CMenu
     private CPlayer player = null!;
     private CQrTranslation translation = null!;
     private CMainMenuManager mainMenuManager = null!;
-    private CPersistentMenuManager persistentMenuManager = null!;
     private CQrTutorial tutorial = null!;
     private CActSelectState state = null!;
     private CQrSimplePool<CActCard> dungeonCardsPool = null!;
@@ -30,9 +29,6 @@ public sealed partial class CActSelectMenuView : CMenu
     [Authored] private RectTransform actsMoveRect = null!;
 
     [Authored] private RectTransform actsViewRect = null!;
-
-    /// <summary>The player leaves by the way back, which leads to the game modes.</summary>
-    private bool canOpenPreviousMenu;
 
     public bool IsMenuOpened => MenuState == EMenuState.Opened;
 
@@ -61,16 +57,16 @@ public sealed partial class CActSelectMenuView : CMenu
     public void OpenSelectStagesMenu(CDungeon dungeon)
     {
         state.Dungeon = dungeon;
-        canOpenPreviousMenu = false;
         mainMenuManager.OpenStageSelectMenu(state.GameMode, dungeon, state.Difficulty, closeCurrentMenu: true, activeStageIndex: -1);
     }
 
     /// <summary>After a reward was taken, others may have to be seen.</summary>
     public void ShowRewards() => difficultyProgressRewards.ShowRewards(state.Rewards, state.Difficulty);
 
+    public override void GoBack() => mainMenuManager.OpenGameModesMenu();
+
     protected override void MenuOpenStart()
     {
-        canOpenPreviousMenu = false;
         if (state.GameMode == EGameMode.None)
             Initialize(player.CurrentFightInfo.PlayerGameMode == EGameMode.ItemDungeons ? EGameMode.ItemDungeons : EGameMode.Campaign, null, null);
         base.MenuOpenStart();
@@ -96,8 +92,6 @@ public sealed partial class CActSelectMenuView : CMenu
         horizontalLayoutMover.StopMove();
         horizontalLayoutMover.SetMoveToDefaultPosition();
         dungeonCardsPool.ReturnAllRunningInstances();
-        if (canOpenPreviousMenu && !persistentMenuManager.IsExistsAnyMenu())
-            mainMenuManager.OpenGameModesMenu();
         difficultySwitcher.RefreshMarkers();
         base.MenuCloseEnd();
     }
@@ -130,22 +124,17 @@ public sealed partial class CActSelectMenuView : CMenu
         horizontalLayoutMover.SetMoveTo(card.Transform.LocalPosition.X, card.RectTransform.Rect.Width);
     }
 
-    private void SetEnablePreviousMenu() => canOpenPreviousMenu = mainMenuManager.IsGoingBackFrom(this);
-
     private void Ctor(
-        CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager, IObjectInstatiator objectInstatiator,
-        CPersistentMenuManager persistentMenuManager, CQrTutorial tutorial)
+        CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager, IObjectInstatiator objectInstatiator, CQrTutorial tutorial)
     {
         this.player = player;
         this.translation = translation;
         this.mainMenuManager = mainMenuManager;
-        this.persistentMenuManager = persistentMenuManager;
         this.tutorial = tutorial;
         state = new CActSelectState(player);
         horizontalLayoutMover = new CHorizontalLayoutMover(actsMoveRect, actsViewRect, moveToCenter: true);
         dungeonCardsPool = new CQrSimplePool<CActCard>(dungeonCardPrefab, InitialPoolSize, objectInstatiator, actsMoveRect);
         difficultySwitcher.Init(this);
         difficultyProgressRewards.Init(this);
-        Listen(mainMenuManager.CloseButton.BeforeCurrentCloseMenuEvent, SetEnablePreviousMenu);
     }
 }

@@ -1,5 +1,4 @@
 using ServerData;
-using VornEngine;
 
 namespace Client;
 
@@ -31,9 +30,6 @@ public partial class CMainMenuManager
     }
 
     public void OpenBattleGuidMenu() => Open<CBattleGuideMenu>(EMenuId.BattleGuideMenu);
-
-    /// <summary>Whether the way back, which was just pressed, leads out of this menu and not out of one above it.</summary>
-    public bool IsGoingBackFrom(CMenu menu) => IsCurrentMenu(menu.Id) && menu.MenuState == EMenuState.Opened && IsMenuCancelAvailable;
 
     private void OpenPartySelectMenu() =>
         Open<CPartySelectMenu>(EMenuId.PartySelect, header: "PartySelect.HeaderPartySelect", closeCurrent: true, hidesPlayer: true);

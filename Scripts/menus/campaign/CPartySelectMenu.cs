@@ -16,7 +16,6 @@ public sealed class CPartySelectMenu : CMenu
     private CPlayer player = null!;
     private CQrTranslation translation = null!;
     private CMainMenuManager mainMenuManager = null!;
-    private CPersistentMenuManager persistentMenuManager = null!;
     private CCurrencyFieldsManager currencyFieldsManager = null!;
     private CFightStarter fightStarter = null!;
     private CTooltipManager tooltipManager = null!;
@@ -52,9 +51,6 @@ public sealed class CPartySelectMenu : CMenu
     private CDungeon? dungeon;
     private ECampaignDifficultyId difficultyId;
 
-    /// <summary>The player leaves by the way back, which leads to the stages.</summary>
-    private bool canOpenLevelSelectMenu;
-
     /// <summary>The scene is already changing, so nothing here may begin another fight or take the party away.</summary>
     private bool isFightStarting;
 
@@ -82,9 +78,17 @@ public sealed class CPartySelectMenu : CMenu
 
     public void OpenMultiBattleMenu() => mainMenuManager.OpenMultiBattleMenu(stage!, playerGameMode, dungeon, Difficulty, 0);
 
+    public override void GoBack()
+    {
+        if (playerGameMode == EGameMode.Arena)
+            mainMenuManager.OpenArenaEnemySelectMenu(EMenuId.None);
+        else
+            mainMenuManager.OpenStageSelectMenu(playerGameMode, dungeon, Difficulty, closeCurrentMenu: true, activeStageIndex: -1);
+    }
+
     protected override void MenuOpenStart()
     {
-        (canOpenLevelSelectMenu, isFightStarting) = (false, false);
+        isFightStarting = false;
         if (playerGameMode == EGameMode.None)
             TakeLastFight();
         TakeLastPlayedStage();
@@ -121,8 +125,6 @@ public sealed class CPartySelectMenu : CMenu
     protected override void MenuCloseEnd()
     {
         pulseItem.Refresh();
-        if (canOpenLevelSelectMenu && !persistentMenuManager.IsExistsAnyMenu())
-            OpenPreviousMenu();
         base.MenuCloseEnd();
     }
 
@@ -174,33 +176,21 @@ public sealed class CPartySelectMenu : CMenu
             : $"{translation.GetAct((int)ChapterId)} ({translation.GetDifficultyShortName(Difficulty!)}), {stageName}";
     }
 
-    private void OpenPreviousMenu()
-    {
-        if (playerGameMode == EGameMode.Arena)
-            mainMenuManager.OpenArenaEnemySelectMenu(EMenuId.None);
-        else
-            mainMenuManager.OpenStageSelectMenu(playerGameMode, dungeon, Difficulty, closeCurrentMenu: true, activeStageIndex: -1);
-    }
-
     private void OpenBattleGuide() => mainMenuManager.OpenBattleGuidMenu();
 
-    private void EnableOpeningLevelSelectMenu() => canOpenLevelSelectMenu = mainMenuManager.IsGoingBackFrom(this);
-
     private void Ctor(
-        CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager, CPersistentMenuManager persistentMenuManager,
+        CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager,
         CCurrencyFieldsManager currencyFieldsManager, CFightStarter fightStarter, CCampaignChapterConfigManager chapterConfigManager,
         CItemsDungeonConfigManager dungeonConfigManager, CPulseItemsManager pulseItemsManager, CTooltipManager tooltipManager)
     {
         this.player = player;
         this.translation = translation;
         this.mainMenuManager = mainMenuManager;
-        this.persistentMenuManager = persistentMenuManager;
         this.currencyFieldsManager = currencyFieldsManager;
         this.fightStarter = fightStarter;
         this.tooltipManager = tooltipManager;
         this.chapterConfigManager = chapterConfigManager;
         this.dungeonConfigManager = dungeonConfigManager;
         pulseItem.Init(() => MenuState == EMenuState.Opened && player.LevelProgress.Level == PulsePlayerLevel, pulseItemsManager);
-        Listen(mainMenuManager.CloseButton.BeforeCurrentCloseMenuEvent, EnableOpeningLevelSelectMenu);
     }
 }

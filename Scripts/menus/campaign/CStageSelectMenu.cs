@@ -16,7 +16,6 @@ public sealed partial class CStageSelectMenu : CMenu
     private CPlayer player = null!;
     private CQrTranslation translation = null!;
     private CMainMenuManager mainMenuManager = null!;
-    private CPersistentMenuManager persistentMenuManager = null!;
     private CCurrencyFieldsManager currencyFieldsManager = null!;
     private CServerHits serverHits = null!;
     private CCampaignChapterConfigManager chapterConfigManager = null!;
@@ -47,9 +46,6 @@ public sealed partial class CStageSelectMenu : CMenu
 
     private bool canShowNavigationArrow;
 
-    /// <summary>The player leaves by the way back, which leads to the map.</summary>
-    private bool canOpenPreviousMenu;
-
     /// <param name="activeStageIndex">The stage to show; -1 leaves the choice to the menu.</param>
     public void Initialize(EGameMode gameMode, CDungeon? dungeon, CCampaignDifficulty? difficulty, int activeStageIndex)
     {
@@ -62,15 +58,12 @@ public sealed partial class CStageSelectMenu : CMenu
     /// <summary>The next opening points at the stage that comes next.</summary>
     public void ShowNavigateArrow() => canShowNavigationArrow = true;
 
-    public void OpenPartySelectMenu(CFixedStage stage)
-    {
-        canOpenPreviousMenu = false;
-        mainMenuManager.OpenPartySelectMenu(stage, gameMode, dungeon, difficulty);
-    }
+    public void OpenPartySelectMenu(CFixedStage stage) => mainMenuManager.OpenPartySelectMenu(stage, gameMode, dungeon, difficulty);
+
+    public override void GoBack() => mainMenuManager.OpenActSelectMenu(gameMode, closeCurrentMenu: true, dungeon, difficulty);
 
     protected override void MenuOpenStart()
     {
-        canOpenPreviousMenu = false;
         if (gameMode == EGameMode.None)
             TakeLastFight();
         ShowAct();
@@ -98,8 +91,6 @@ public sealed partial class CStageSelectMenu : CMenu
     protected override void MenuCloseEnd()
     {
         poolStages.ReturnAllRunningInstances();
-        if (canOpenPreviousMenu && !persistentMenuManager.IsExistsAnyMenu())
-            mainMenuManager.OpenActSelectMenu(gameMode, closeCurrentMenu: true, dungeon, difficulty);
         base.MenuCloseEnd();
     }
 
@@ -156,23 +147,19 @@ public sealed partial class CStageSelectMenu : CMenu
         stagesRect.AnchoredPosition = stagesRect.AnchoredPosition with { Y = Math.Clamp(wanted, 0, hidden) };
     }
 
-    private void SetEnablePreviousMenu() => canOpenPreviousMenu = mainMenuManager.IsGoingBackFrom(this);
-
     private void Ctor(
         CPlayer player, CQrTranslation translation, CMainMenuManager mainMenuManager, IObjectInstatiator objectInstatiator,
-        CPersistentMenuManager persistentMenuManager, CCurrencyFieldsManager currencyFieldsManager, CServerHits serverHits,
+        CCurrencyFieldsManager currencyFieldsManager, CServerHits serverHits,
         CCampaignChapterConfigManager chapterConfigManager, CItemsDungeonConfigManager dungeonConfigManager, CQrTutorial tutorial)
     {
         this.player = player;
         this.translation = translation;
         this.mainMenuManager = mainMenuManager;
-        this.persistentMenuManager = persistentMenuManager;
         this.currencyFieldsManager = currencyFieldsManager;
         this.serverHits = serverHits;
         this.chapterConfigManager = chapterConfigManager;
         this.dungeonConfigManager = dungeonConfigManager;
         this.tutorial = tutorial;
         poolStages = new CQrSimplePool<CStageCard>(stageCardPrefab, InitialPoolSize, objectInstatiator, stagesRect);
-        Listen(mainMenuManager.CloseButton.BeforeCurrentCloseMenuEvent, SetEnablePreviousMenu);
     }
 }

@@ -6,9 +6,6 @@ namespace Client;
 /// <summary>The way back from a screen.</summary>
 public sealed class CCloseActiveMenu : Component
 {
-    /// <summary>The player wants to leave the screen, which may still hold him back.</summary>
-    public readonly CEvent BeforeCurrentCloseMenuEvent = new();
-
     private CMainMenuManager mainMenuManager = null!;
 
     [Authored] private Button button = null!;

@@ -72,7 +72,11 @@ public partial class CMainMenuManager
 
     public override void OnMenuClosed(CMenuBase menu)
     {
-        // First, because the next screen may open at once.
+        // First, because gifts and offers come as soon as no screen is open.
+        if (menu is CMenu { IsGoingBack: true } left && (left.ReturnsFirst || !persistentMenuManager.IsExistsAnyMenu()))
+            left.GoBack();
+
+        // The next screen may open at once.
         ArrangeFrame(opening: null, closed: menu);
         coveredInformation.Remove(menu);
         if (menu is CMenu { IsOpaque: true } && FindScreenBelow(menu) is { } uncovered && coveredInformation.Remove(uncovered, out var information))

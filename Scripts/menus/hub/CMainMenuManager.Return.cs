@@ -20,13 +20,8 @@ public partial class CMainMenuManager
         if (IsProcessingMenuManagement)
             return;
 
-        // Screens decide here whether they may be left.
-        closeButton.BeforeCurrentCloseMenuEvent.Invoke();
-        if (!IsMenuCancelAvailable)
-            return;
-
         // Purchases that wait for the player have to be taken.
-        if (OpenedMenus is not [var first, ..] || first.GetMenuId() == (int)EMenuId.ClaimPurchases)
+        if (!IsMenuCancelAvailable || OpenedMenus is not [var first, ..] || first.GetMenuId() == (int)EMenuId.ClaimPurchases)
             return;
 
         OpenedMenus[^1].Escape();
@@ -63,7 +58,7 @@ public partial class CMainMenuManager
             case EMenuId.HeroPassMenu when persistentMenuManager.HeroPassMenuTab != EHeroPassMenuTab.None:
                 OpenHeroPassMenu(persistentMenuManager.HeroPassMenuTab);
                 break;
-            case EMenuId.LeagueMenu when persistentMenuManager.LeagueMenuTabId != ELeagueMenuTabId.None:
+            case EMenuId.LeagueMenu:
                 OpenLeagueMenu(EMenuId.None, persistentMenuManager.LeagueMenuTabId);
                 break;
             // The league was locked during the fight, and nobody can be attacked now.

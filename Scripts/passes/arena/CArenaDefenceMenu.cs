@@ -10,7 +10,7 @@ public sealed class CArenaDefenceMenu : CMenu
 {
     private const int DaysOfStatistics = 7;
 
-    /// <summary>Closing this menu leads back to the choice of opponents.</summary>
+    /// <summary>The way back leads to the choice of opponents.</summary>
     public bool canOpenArenaSelectMenuOnClosedMenu;
 
     private CPlayer player = null!;
@@ -18,7 +18,6 @@ public sealed class CArenaDefenceMenu : CMenu
     private CTooltipManager tooltipManager = null!;
     private CServerHits serverHits = null!;
     private CPlayTimeCounter playTimeCounter = null!;
-    private CPersistentMenuManager persistentMenuManager = null!;
     private CCurrencyFieldsManager currencyFieldsManager = null!;
     private CQrTranslation translation = null!;
 
@@ -33,9 +32,6 @@ public sealed class CArenaDefenceMenu : CMenu
     [Authored] private Label lastWeekTargetedText = null!;
     [Authored] private Label lastWeekDefendedText = null!;
     [Authored] private Label lastWeekSuccessText = null!;
-
-    /// <summary>The player leaves by the way back.</summary>
-    private bool isGoingBack;
 
     private CArena Arena => player.GameModes.Arena;
 
@@ -68,16 +64,20 @@ public sealed class CArenaDefenceMenu : CMenu
     /// <summary>The arena needs somebody to guard it, so the player stays until there is.</summary>
     public override void Escape(Action<CMenuBase>? onComplete = null)
     {
-        isGoingBack = heroesCollection.CountSelectedHeroes > 0;
-        if (isGoingBack)
+        if (heroesCollection.CountSelectedHeroes > 0)
             base.Escape(onComplete);
         else
             tooltipManager.GeneralTooltips.MustSetupArenaDefenceHeroes();
     }
 
+    public override void GoBack()
+    {
+        if (canOpenArenaSelectMenuOnClosedMenu)
+            mainMenuManager.OpenArenaEnemySelectMenu(EMenuId.None);
+    }
+
     protected override void MenuOpenStart()
     {
-        isGoingBack = false;
         pastWeekText.Text = translation.GetText("ArenaDefenceMenu.Statistic.PastXDays", DaysOfStatistics);
         heroesContainer.Init(CArenaConfig.ArenaLayout);
         heroesCollection.Init(heroesContainer.ActiveHeroCells, showUpgradeCurrencies: false);
@@ -104,8 +104,6 @@ public sealed class CArenaDefenceMenu : CMenu
     protected override void MenuCloseEnd()
     {
         heroesCollection.ResetHeroesData();
-        if (isGoingBack && canOpenArenaSelectMenuOnClosedMenu && !persistentMenuManager.IsExistsAnyMenu())
-            mainMenuManager.OpenArenaEnemySelectMenu(EMenuId.None);
         base.MenuCloseEnd();
     }
 
@@ -115,14 +113,13 @@ public sealed class CArenaDefenceMenu : CMenu
 
     private void Ctor(
         CPlayer player, CMainMenuManager mainMenuManager, CTooltipManager tooltipManager, CServerHits serverHits, CPlayTimeCounter playTimeCounter,
-        CPersistentMenuManager persistentMenuManager, CCurrencyFieldsManager currencyFieldsManager, CQrTranslation translation)
+        CCurrencyFieldsManager currencyFieldsManager, CQrTranslation translation)
     {
         this.player = player;
         this.mainMenuManager = mainMenuManager;
         this.tooltipManager = tooltipManager;
         this.serverHits = serverHits;
         this.playTimeCounter = playTimeCounter;
-        this.persistentMenuManager = persistentMenuManager;
         this.currencyFieldsManager = currencyFieldsManager;
         this.translation = translation;
     }

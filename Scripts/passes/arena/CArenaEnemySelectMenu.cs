@@ -15,7 +15,6 @@ public sealed class CArenaEnemySelectMenu : CMenu
 
     private CPlayer player = null!;
     private CMainMenuManager mainMenuManager = null!;
-    private CPersistentMenuManager persistentMenuManager = null!;
     private CTooltipManager tooltipManager = null!;
     private CCurrencyFieldsManager currencyFieldsManager = null!;
     private IPrice.Factory priceFactory = null!;
@@ -49,9 +48,6 @@ public sealed class CArenaEnemySelectMenu : CMenu
 
     [Authored] private Label refreshPriceText = null!;
 
-    /// <summary>The player leaves by the way back.</summary>
-    private bool canOpenPreviousMenu;
-
     private EMenuId prevMenu = DefaultReturnMenu;
 
     private CArena Arena => player.GameModes.Arena;
@@ -75,16 +71,23 @@ public sealed class CArenaEnemySelectMenu : CMenu
     /// <param name="stageIndex">The opponent's number, not the place in the list.</param>
     public void OpenPartySelectMenu(int stageIndex)
     {
-        canOpenPreviousMenu = false;
         if (player.League.IsValid)
             mainMenuManager.OpenPartySelectMenuArena(Arena.GetStage(stageIndex), Arena.AttackHeroes);
         else
             tooltipManager.LeagueTooltips.CheckLeague();
     }
 
+    public override void GoBack()
+    {
+        if (prevMenu == EMenuId.LeagueMenu)
+            mainMenuManager.OpenLeagueMenu(EMenuId.None, ELeagueMenuTabId.None);
+        else
+            mainMenuManager.OpenGameModesMenu();
+        prevMenu = DefaultReturnMenu;
+    }
+
     protected override void MenuOpenStart()
     {
-        canOpenPreviousMenu = false;
         winStreakManager.RefreshWinStreak();
         noDefence.SetActive(!Arena.Defense.IsSet);
         refreshRoot.SetActive(Arena.Defense.IsSet);
@@ -120,8 +123,6 @@ public sealed class CArenaEnemySelectMenu : CMenu
     {
         stagesPool.ReturnAllRunningInstances();
         refreshTimer.SetActiveTimer(false);
-        if (canOpenPreviousMenu && !persistentMenuManager.IsExistsAnyMenu())
-            OpenPreviousMenu();
         base.MenuCloseEnd();
     }
 
@@ -181,35 +182,17 @@ public sealed class CArenaEnemySelectMenu : CMenu
     {
         // It comes back as the previous menu.
         if (prevMenu == EMenuId.LeagueMenu)
-        {
-            canOpenPreviousMenu = true;
-            QueuCloseThisMenu();
-        }
+            Escape();
         else
-        {
             mainMenuManager.OpenLeagueMenu(Id, ELeagueMenuTabId.None);
-        }
     }
-
-    private void OpenPreviousMenu()
-    {
-        var menu = prevMenu;
-        prevMenu = DefaultReturnMenu;
-        if (menu == EMenuId.LeagueMenu)
-            mainMenuManager.OpenLeagueMenu(EMenuId.None, ELeagueMenuTabId.None);
-        else
-            mainMenuManager.OpenGameModesMenu();
-    }
-
-    private void SetEnablePreviousMenu() => canOpenPreviousMenu = mainMenuManager.IsGoingBackFrom(this);
 
     private void Ctor(
-        CPlayer player, CMainMenuManager mainMenuManager, CPersistentMenuManager persistentMenuManager, CTooltipManager tooltipManager,
+        CPlayer player, CMainMenuManager mainMenuManager, CTooltipManager tooltipManager,
         IPrice.Factory priceFactory, IObjectInstatiator objectInstatiator, CCurrencyFieldsManager currencyFieldsManager, CQrTutorial tutorial)
     {
         this.player = player;
         this.mainMenuManager = mainMenuManager;
-        this.persistentMenuManager = persistentMenuManager;
         this.tooltipManager = tooltipManager;
         this.priceFactory = priceFactory;
         this.currencyFieldsManager = currencyFieldsManager;
@@ -221,6 +204,5 @@ public sealed class CArenaEnemySelectMenu : CMenu
         Listen(refreshEnemiesButton.Click, TryRefreshEnemies);
         Listen(freeRefreshButton.Click, TryRefreshEnemies);
         Listen(refreshTimer.OnTimeEnd, ShowRefreshButton);
-        Listen(mainMenuManager.CloseButton.BeforeCurrentCloseMenuEvent, SetEnablePreviousMenu);
     }
 }

@@ -37,6 +37,8 @@ public sealed class CLeagueMenu : CMenu
     private Toggle PassTab => tabs[(int)ELeagueMenuTabId.LeaguePass - 1];
     private Toggle DivisionTab => tabs[(int)ELeagueMenuTabId.Division - 1];
 
+    public override bool ReturnsFirst => true;
+
     public override CMenuBase Init(CMenuManagerBase manager)
     {
         passImportantMarker.Init(() => shownWaiting > 0, () => shownWaiting);
@@ -44,12 +46,7 @@ public sealed class CLeagueMenu : CMenu
         return base.Init(manager);
     }
 
-    /// <param name="menu">None keeps the one from before.</param>
-    public void TrySetPrevMenu(EMenuId menu)
-    {
-        if (menu != EMenuId.None)
-            prevMenu = menu;
-    }
+    public void TrySetPrevMenu(EMenuId menu) => prevMenu = menu;
 
     public void SetActiveTab(ELeagueMenuTabId tab) => tabs[(int)tab - 1].IsOn = true;
 
@@ -61,13 +58,11 @@ public sealed class CLeagueMenu : CMenu
             menuManager.OpenArenaEnemySelectMenu(EMenuId.LeagueMenu);
     }
 
-    /// <summary>Leads back to where the player came from. The arena rests between two leagues.</summary>
-    public override void Escape(Action<CMenuBase>? onComplete = null)
+    /// <summary>Leads to where the player came from. The arena rests between two leagues.</summary>
+    public override void GoBack()
     {
-        var goal = prevMenu;
-        base.Escape(onComplete);
-        if (goal != EMenuId.None && player.League.IsValid)
-            menuManager.OpenMenu<CMenu>(goal);
+        if (prevMenu != EMenuId.None && player.League.IsValid)
+            menuManager.OpenMenu<CMenu>(prevMenu);
     }
 
     /// <summary>Until the results are there, nobody can do anything here.</summary>
@@ -96,8 +91,6 @@ public sealed class CLeagueMenu : CMenu
 
     protected override void MenuCloseEnd()
     {
-        // First, because the next screen may open at once.
-        prevMenu = EMenuId.None;
         currencyFieldsManager.CancelCurrencyFieldsOverride();
         base.MenuCloseEnd();
     }

@@ -25,6 +25,8 @@ public sealed class CScrollProbabilityAndRulesMenu : CMenu
     [Authored] private Label ritualRule = null!;
     [Authored] private Label firstEpicRule = null!;
 
+    public override bool ReturnsFirst => true;
+
     public void Initialize(EScrollRarity lastSeenScroll) => this.lastSeenScroll = lastSeenScroll;
 
     public override CMenuBase Init(CMenuManagerBase manager)
@@ -44,26 +46,17 @@ public sealed class CScrollProbabilityAndRulesMenu : CMenu
         int Chance(EHeroRarity rarity) => scroll.HeroRarities.FirstOrDefault(entry => entry.HeroRarity == rarity)?.WeightedProbability ?? 0;
     }
 
-    public void CloseMenu()
+    public override void GoBack()
     {
         // The way back is no new beginning, so the picture does not fade.
         mainMenuManager.GetMenu<CSummoningMenu>(EMenuId.SummoningMenu)!.SetEnableBlend(false);
-        manager.CloseMenu(GetMenuId());
+        mainMenuManager.OpenSummoningMenu(lastSeenScroll);
     }
-
-    public override void Escape(Action<CMenuBase>? onComplete = null) => CloseMenu();
 
     protected override void MenuOpenStart()
     {
         WriteRules();
         base.MenuOpenStart();
-    }
-
-    protected override void MenuCloseEnd()
-    {
-        // First, because gifts and offers come as soon as no screen is open.
-        mainMenuManager.OpenSummoningMenu(lastSeenScroll);
-        base.MenuCloseEnd();
     }
 
     private void WriteRules()

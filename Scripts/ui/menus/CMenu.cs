@@ -22,7 +22,30 @@ public abstract class CMenu : CMenuBase
     public bool UseBlend => useBlend;
     public bool ShowsWallet => showsWallet;
 
+    /// <summary>The player leaves by the way back, and is not led to another screen.</summary>
+    public bool IsGoingBack { get; private set; }
+
+    /// <summary>The way back leads to where the player was just now, also when somebody has asked for other screens.</summary>
+    public virtual bool ReturnsFirst => false;
+
     public override int GetMenuId() => (int)id;
 
     public void SetEnableBlend(bool state) => useBlend = state;
+
+    public override void Escape(Action<CMenuBase>? onComplete = null)
+    {
+        IsGoingBack = true;
+        base.Escape(onComplete);
+    }
+
+    /// <summary>Opens the screen to which the way back leads. Without one it leads out of all screens.</summary>
+    public virtual void GoBack()
+    {
+    }
+
+    protected override void MenuOpenStart()
+    {
+        IsGoingBack = false;
+        base.MenuOpenStart();
+    }
 }

@@ -1,0 +1,58 @@
+using Client;
+using Engine;
+using ServerData;
+
+namespace Scripts.Tests;
+
+[Collection("Engine")]
+public sealed class WayBackTests
+{
+    [Fact]
+    public void Escape_leads_back_to_where_the_player_was_and_then_to_what_waits()
+    {
+        using var game = PassTests.Start(level: 9);
+
+        game.Open(EMenuId.ArenaEnemySelectMenu, _ => game.Menus.OpenArenaEnemySelectMenu(EMenuId.GameModes));
+        game.Click("league");
+        GoBackOver(EMenuId.LeagueMenu, EMenuId.ArenaEnemySelectMenu, EMenuId.GameModes);
+
+        game.Open(EMenuId.LeagueMenu, _ => game.Menus.TryOpenLeagueMenu());
+        game.Click("fight");
+        GoBackOver(EMenuId.ArenaEnemySelectMenu, EMenuId.LeagueMenu);
+
+        // The quests have sent the player to the arena and take him back in the end.
+        game.Open(EMenuId.QuestsMenu);
+        game.Open(EMenuId.ArenaEnemySelectMenu, _ => game.Resolve<CTaskGuide>().ToArena());
+        game.Click("league");
+        GoBackOver(EMenuId.LeagueMenu, EMenuId.ArenaEnemySelectMenu, EMenuId.QuestsMenu);
+
+        game.Open(EMenuId.SummoningMenu, _ => game.Menus.OpenSummoningMenu(EScrollRarity.Rare));
+        game.Open(EMenuId.ScrollRulesAndProbabilities, _ => game.Menus.OpenScrollProbabilitiesAndRulesMenu(EScrollRarity.Rare));
+        GoBackOver(EMenuId.ScrollRulesAndProbabilities, EMenuId.SummoningMenu);
+
+        void GoBackOver(params EMenuId[] menus)
+        {
+            foreach (var menu in menus)
+            {
+                Assert.True(game.Menus.IsCurrentMenu(menu), $"{(EMenuId)game.Menus.GetCurrentMenuId()} is open, not {menu}");
+                game.Run.Press(Key.Escape);
+                game.Run.Run(2);
+            }
+            Assert.False(game.Menus.IsAnyMenuOpen);
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_led_elsewhere_is_not_taken_back()
+    {
+        using var game = PassTests.Start(level: 9);
+        game.Open(EMenuId.ScrollRulesAndProbabilities, _ => game.Menus.OpenScrollProbabilitiesAndRulesMenu(EScrollRarity.Rare));
+
+        game.Player.CompleteTasks.AddCompleteTask(new CCompleteQuestData(EQuestType.Daily, 2));
+        game.Run.Run(1);
+        game.Run.Find<CCompleteTaskTable>().ShowTaskMenu();
+        game.Run.Run(3);
+
+        Assert.Equal(EMenuId.QuestsMenu, (EMenuId)game.Menus.GetCurrentMenuId());
+    }
+}
