@@ -10,16 +10,6 @@ public sealed class GrandRitual(Player player) : OfferChain(player)
 
     private protected override IReadOnlyList<CBaseOfferConfig> Offers => CGameValuesConfig.GrandRitualConfig.GetOffers();
 
-    public bool TryTakeFirstHero(EScrollRarity scroll, out EHeroId hero)
-    {
-        var count = CountFirstHeroes.GetValueOrDefault(scroll);
-        if (!CGameValuesConfig.GrandRitualConfig.TryGetFirstTimeRarityHero(scroll, count, out hero))
-            return false;
-
-        CountFirstHeroes[scroll] = count + 1;
-        return true;
-    }
-
     public CGrandRitualTransportData ToRecord() => new(
         Index, IsFinished, CountFirstHeroes.GetValueOrDefault(EScrollRarity.Common), CountFirstHeroes.GetValueOrDefault(EScrollRarity.Uncommon),
         CountFirstHeroes.GetValueOrDefault(EScrollRarity.Rare), CountFirstHeroes.GetValueOrDefault(EScrollRarity.Epic));

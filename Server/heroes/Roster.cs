@@ -1,5 +1,4 @@
 using ServerData;
-using VornEngine;
 
 namespace Server;
 
@@ -125,28 +124,23 @@ public sealed class Roster(Player player) : PlayerPart(player)
 
     private EHeroId Draw(CScrollConfig scroll, CHeroGenerator generator, bool isGrandRitual)
     {
-        var rules = CGameValuesConfig.Heroes;
-        if (Player.IsSummonOfTutorial && CountTutorialHeroes < rules.TutorialSummonedHeroIds.Length)
-            return DrawForTutorial(rules.TutorialSummonedHeroIds);
-
-        if (!HasSummonedEpicScroll && scroll.Rarity == EScrollRarity.Epic)
+        int? lesson = Player.IsSummonOfTutorial ? CountTutorialHeroes : null;
+        int? ritual = isGrandRitual ? Player.GrandRitual.CountFirstHeroes.GetValueOrDefault(scroll.Rarity) : null;
+        switch (CFixedHeroes.Find(scroll, GenerationSeed, lesson, HasSummonedEpicScroll, ritual, out var hero))
         {
-            HasSummonedEpicScroll = true;
-            var heroes = rules.FirstSummonHeroIds[EScrollRarity.Epic];
-            return heroes[new CSeededRandom(GenerationSeed).Next(0, heroes.Length)];
+            case CFixedHeroes.ESource.Lesson:
+                // The second lesson ends with the last of its heroes.
+                if (++CountTutorialHeroes == CGameValuesConfig.Heroes.TutorialSummonedHeroIds.Length)
+                    Player.DoneLessons.Add(ETutorialSequenceId.SecondSummoning);
+                return hero;
+            case CFixedHeroes.ESource.FirstEpicScroll:
+                HasSummonedEpicScroll = true;
+                return hero;
+            case CFixedHeroes.ESource.GrandRitual:
+                Player.GrandRitual.CountFirstHeroes[scroll.Rarity] = ritual!.Value + 1;
+                return hero;
+            default:
+                return generator.GetRandomHero(scroll, Player.Level).Id;
         }
-
-        return isGrandRitual && Player.GrandRitual.TryTakeFirstHero(scroll.Rarity, out var hero)
-            ? hero
-            : generator.GetRandomHero(scroll, Player.Level).Id;
-    }
-
-    /// <summary>The second lesson ends with the last of its heroes.</summary>
-    private EHeroId DrawForTutorial(EHeroId[] heroes)
-    {
-        var hero = heroes[CountTutorialHeroes++];
-        if (CountTutorialHeroes == heroes.Length)
-            Player.DoneLessons.Add(ETutorialSequenceId.SecondSummoning);
-        return hero;
     }
 }

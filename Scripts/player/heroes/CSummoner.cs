@@ -1,5 +1,4 @@
 using ServerData;
-using VornEngine;
 
 namespace Client;
 
@@ -12,8 +11,8 @@ public sealed class CSummoner(CPlayer player, CHero.Factory heroFactory, CServer
     private CPlayerGrandRitual Ritual => player.GrandRitual;
 
     /// <summary>The server does not hear of lessons that were given up, and draws their heroes all the same.</summary>
-    private bool IsSummonOfTutorial => player.Tutorial.SummonedHeroesCount < CGameValuesConfig.CountFirstTutorialHeroes
-        || (!player.Tutorial.WasDone(ETutorialSequenceId.SecondSummoning) && IsFirstChapterCompleted);
+    private bool IsLesson =>
+        CFixedHeroes.IsLesson(player.Tutorial.SummonedHeroesCount, player.Tutorial.WasDone(ETutorialSequenceId.SecondSummoning), IsFirstChapterCompleted);
 
     private bool IsFirstChapterCompleted =>
         player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1).IsCompleted;
@@ -60,22 +59,21 @@ public sealed class CSummoner(CPlayer player, CHero.Factory heroFactory, CServer
 
     private EHeroId Draw(CScrollConfig scroll, int ritualIndex)
     {
-        var rules = CGameValuesConfig.Heroes;
-        if (IsSummonOfTutorial && player.Tutorial.SummonedHeroesCount < rules.TutorialSummonedHeroIds.Length)
-            return rules.TutorialSummonedHeroIds[player.Tutorial.SummonedHeroesCount++];
-
-        if (!player.Heroes.HasSummonedEpicScroll && scroll.Rarity == EScrollRarity.Epic)
+        int? lesson = IsLesson ? player.Tutorial.SummonedHeroesCount : null;
+        int? ritual = ritualIndex >= 0 ? Ritual.GetCountSummonedFirstTimeHeroes(scroll.Rarity) : null;
+        switch (CFixedHeroes.Find(scroll, player.HeroGenerator.GenerationSeed, lesson, player.Heroes.HasSummonedEpicScroll, ritual, out var hero))
         {
-            player.Heroes.HasSummonedEpicScroll = true;
-            var heroes = rules.FirstSummonHeroIds[EScrollRarity.Epic];
-            return heroes[new CSeededRandom(player.HeroGenerator.GenerationSeed).Next(0, heroes.Length)];
+            case CFixedHeroes.ESource.Lesson:
+                player.Tutorial.SummonedHeroesCount++;
+                return hero;
+            case CFixedHeroes.ESource.FirstEpicScroll:
+                player.Heroes.HasSummonedEpicScroll = true;
+                return hero;
+            case CFixedHeroes.ESource.GrandRitual:
+                Ritual.IncreaseFirstTimeGrandRitualHeroesCount(ritualIndex);
+                return hero;
+            default:
+                return player.GenerateNewHero(scroll).Id;
         }
-
-        if (ritualIndex >= 0 && CGameValuesConfig.GrandRitualConfig.TryGetFirstTimeRarityHero(scroll.Rarity, Ritual.GetCountSummonedFirstTimeHeroes(scroll.Rarity), out var first))
-        {
-            Ritual.IncreaseFirstTimeGrandRitualHeroesCount(ritualIndex);
-            return first;
-        }
-        return player.GenerateNewHero(scroll).Id;
     }
 }
