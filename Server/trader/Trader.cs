@@ -66,20 +66,21 @@ public sealed class Trader(Player player) : PlayerPart(player)
 
     public Gain Buy(int index)
     {
-        Refusal.Unless(index >= 0 && index < Math.Min(AreSold.Length, Rules.GetMaxCountOffersByLevel(Player.Level)) && !AreSold[index]);
-        var offer = Rules.GetRandomOffers(PlayerLevel, Seed, SpecialOffers)[index];
-        var reward = offer.Reward;
-        var isMystery = SpecialOffers == ETraderSpecialOffersId.None && index == 0;
+        var offers = Rules.GetShownOffers(PlayerLevel, Seed, SpecialOffers);
+        Refusal.Unless(index >= 0 && index < Math.Min(offers.Length, AreSold.Length) && !AreSold[index]);
+        var offer = offers[index];
+        var isMystery = CTraderOffersConfig.IsMystery(index, SpecialOffers);
+        var reward = Rules.GetGoods(offer, isMystery ? CountMysteries : null);
         if (!isMystery)
             Player.Wallet.Pay(offer.Price);
         else if (CountMysteries < Rules.CountFirstTimeProfitableMysteryOffers)
-            reward = Rules.GetProfitableMysteryOffer(CountMysteries++);
+            CountMysteries++;
 
         Refusal.Unless(reward is not CHeroReward || Player.Roster.HasRoomFor(1));
         AreSold[index] = true;
         if (isMystery)
             Player.Count(CDeeds.VideoWatched());
-        Player.Count(CDeeds.TraderOfferBought((reward as CCurrencyReward)?.Currency.Id ?? default, (reward as CHeroReward)?.Hero ?? default));
+        Player.Count(CDeeds.TraderOfferBought(reward));
         if (!isMystery && offer.Price is CCurrencyPrice { Currency.Value: var paid })
             Player.Count(CDeeds.SpentAtTrader(paid));
         return Player.Receive(reward);

@@ -14,19 +14,11 @@ public sealed class CTraderDeals(CPlayer player, CServerHits serverHits, CPlayTi
     private long PlayTime => playTimeCounter.GetTotalPlayTimeSeconds();
 
     /// <summary>What the trader has now, place by place.</summary>
-    public CTraderOfferConfig[] GetOffers()
-    {
-        // The level at which the goods came counts, not today's.
-        var drawn = Rules.GetRandomOffers(Trader.GeneratedPlayerLevel, Trader.GenerationSeed, Trader.SpecialOffersId);
-        var offers = drawn.Take(Rules.GetMaxCountOffersByLevel(Trader.GeneratedPlayerLevel)).ToArray();
-        if (Trader.SpecialOffersId != ETraderSpecialOffersId.None)
-            foreach (var offer in Rules.GetSpecialOffers(Trader.SpecialOffersId))
-                offers[offer.ViewIndex] = offer;
-        return offers;
-    }
+    public CTraderOfferConfig[] GetOffers() =>
+        Rules.GetShownOffers(Trader.GeneratedPlayerLevel, Trader.GenerationSeed, Trader.SpecialOffersId);
 
-    /// <summary>Nobody knows what is in the first one, and it costs a video.</summary>
-    public bool IsMystery(int index) => index == 0 && Trader.SpecialOffersId == ETraderSpecialOffersId.None;
+    /// <inheritdoc cref="CTraderOffersConfig.IsMystery"/>
+    public bool IsMystery(int index) => CTraderOffersConfig.IsMystery(index, Trader.SpecialOffersId);
 
     public bool IsBought(int index) => Trader.BuyOffersStatus?[index] == true;
 
@@ -39,7 +31,7 @@ public sealed class CTraderDeals(CPlayer player, CServerHits serverHits, CPlayTi
     {
         var (goods, isMystery) = (FindGoods(index, offer), IsMystery(index));
         Trader.BuyItem(index, isMystery);
-        player.Count(CDeeds.TraderOfferBought((goods as ServerData.CCurrencyReward)?.Currency.Id ?? default, (goods as ServerData.CHeroReward)?.Hero ?? default));
+        player.Count(CDeeds.TraderOfferBought(goods));
         if (!isMystery && offer.Price is ServerData.CCurrencyPrice price)
             player.Count(CDeeds.SpentAtTrader(price.Currency.Value));
         var reward = rewardFactory.Create(goods);
@@ -99,14 +91,12 @@ public sealed class CTraderDeals(CPlayer player, CServerHits serverHits, CPlayTi
 
     private ServerData.IReward FindGoods(int index, CTraderOfferConfig offer)
     {
-        var surprise = -1;
-        if (IsMystery(index))
-        {
-            surprise = !IsBought(index) ? Trader.CountPurchasedMysteryOffers
-                : Trader.PurchasedMysteryFirstTimeViewIndexOffers.IndexOf(index) is >= 0 and var at ? at + Trader.StartCountPurchasedGeneratedMysteryOffersIndex
-                : -1;
-        }
-        return surprise >= 0 && surprise < Rules.CountFirstTimeProfitableMysteryOffers ? Rules.GetProfitableMysteryOffer(surprise) : offer.Reward;
+        // One that is bought keeps its number.
+        int? countMysteries = !IsMystery(index) ? null
+            : !IsBought(index) ? Trader.CountPurchasedMysteryOffers
+            : Trader.PurchasedMysteryFirstTimeViewIndexOffers.IndexOf(index) is >= 0 and var at ? at + Trader.StartCountPurchasedGeneratedMysteryOffersIndex
+            : null;
+        return Rules.GetGoods(offer, countMysteries);
     }
 
     private void Refresh(ETraderRefreshOffersMode mode, Action? onDone) =>

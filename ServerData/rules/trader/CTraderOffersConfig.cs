@@ -104,6 +104,25 @@ public sealed class CTraderOffersConfig
 
     public List<CTraderOfferConfig> GetSpecialOffers(ETraderSpecialOffersId id) => specialOffers[id];
 
+    /// <summary>What the player sees, place by place.</summary>
+    /// <param name="playerLevel">The one at which the goods came counts, not today's.</param>
+    public CTraderOfferConfig[] GetShownOffers(int playerLevel, int seed, ETraderSpecialOffersId specialOffersId)
+    {
+        var shown = GetRandomOffers(playerLevel, seed, specialOffersId).Take(GetMaxCountOffersByLevel(playerLevel)).ToArray();
+        if (specialOffersId != ETraderSpecialOffersId.None)
+            foreach (var offer in GetSpecialOffers(specialOffersId))
+                shown[offer.ViewIndex] = offer;
+        return shown;
+    }
+
+    /// <summary>Nobody knows what is in the first one that was drawn, and it costs a video.</summary>
+    public static bool IsMystery(int index, ETraderSpecialOffersId specialOffersId) => index == 0 && specialOffersId == ETraderSpecialOffersId.None;
+
+    /// <summary>What an offer gives.</summary>
+    /// <param name="countMysteries">How many mysteries were bought before it; null if it is none. The first ones are fixed.</param>
+    public IReward GetGoods(CTraderOfferConfig offer, int? countMysteries) =>
+        countMysteries is { } count && count < CountFirstTimeProfitableMysteryOffers ? GetProfitableMysteryOffer(count) : offer.Reward;
+
     /// <summary>Everything that the trader may draw for a player.</summary>
     public List<CTraderOfferConfig> GetAllOffers(int playerLevel) => offers.FindAll(offer => offer.FromPlayerLevel <= playerLevel);
 

@@ -41,9 +41,10 @@ public static partial class CDeeds
 
     // Trader, shop and gifts
 
-    /// <param name="currency">What was bought, or none.</param>
-    /// <param name="hero">Who was bought, or none.</param>
-    public static CDeed TraderOfferBought(ECurrencyId currency, EHeroId hero) => new()
+    public static CDeed TraderOfferBought(IReward goods) =>
+        TraderOfferBought((goods as CCurrencyReward)?.Currency.Id ?? default, (goods as CHeroReward)?.Hero ?? default);
+
+    private static CDeed TraderOfferBought(ECurrencyId currency, EHeroId hero) => new()
     {
         Daily = [BuyXTimesOfferInTrader],
         Weekly = [EWeeklyQuestId.BuyXTimesOfferInTrader],
