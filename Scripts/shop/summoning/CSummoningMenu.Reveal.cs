@@ -18,6 +18,9 @@ public sealed partial class CSummoningMenu
 
     private CScrollModelHolder? scrollModelHolder;
 
+    /// <summary>Comes out of the scroll that is being opened.</summary>
+    private CHero? heroOfScroll;
+
     /// <summary>The scrolls that the currency bar shows while their tabs are hidden.</summary>
     private IPrice? shownCurrency;
 
@@ -64,6 +67,7 @@ public sealed partial class CSummoningMenu
     public void SetScrollModelHolder(CScrollModelHolder holder)
     {
         scrollModelHolder = holder;
+        holder.OnSummoningFinish.AddListener(ShowHeroOfScroll);
         if (view == EView.Scrolls)
             holder.ShowScroll(currentScroll.Id);
     }
@@ -192,13 +196,22 @@ public sealed partial class CSummoningMenu
 
     private IEnumerator OpenScroll(CHero hero)
     {
-        while (scrollModelHolder == null)
+        heroOfScroll = hero;
+        while (stage.IsBusy)
             yield return null;
 
+        // The hero is the player's already, so it comes also when there is no scroll to be seen.
+        if (!scrollModelHolder.Exists())
+        {
+            ShowHeroOfScroll();
+            yield break;
+        }
+
         scrollModelHolder.ShowScroll(currentScroll.Id);
-        scrollModelHolder.OnSummoningFinish.AddListener(() => ShowSceneAndHero(hero));
         scrollModelHolder.SummonAnimation();
     }
+
+    private void ShowHeroOfScroll() => ShowSceneAndHero(heroOfScroll!);
 
     private void OnHeroAppears(CHero hero)
     {

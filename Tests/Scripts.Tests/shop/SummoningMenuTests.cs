@@ -63,6 +63,20 @@ public sealed class SummoningMenuTests
     }
 
     [Fact]
+    public void The_hero_comes_also_when_there_is_no_scroll_to_be_seen()
+    {
+        using var game = new TestGame(Rich);
+        var menu = Open(game, EScrollRarity.Rare);
+        Objects.Destroy(game.Run.Find<CScrollModelHolder>().Object);
+        game.Run.Step(2);
+
+        game.Run.Click("one");
+        AwaitHero(game, menu);
+        Back(game);
+        Assert.False(menu.IsHeroScene);
+    }
+
+    [Fact]
     public void A_summon_that_the_server_refuses_costs_no_scroll()
     {
         using var game = new TestGame(Rich);
