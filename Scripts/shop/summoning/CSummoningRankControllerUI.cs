@@ -11,6 +11,7 @@ public sealed class CSummoningRankControllerUI : Component
     private Sequence? rankingSequence;
 
     [Authored] private Image[] activeStars = [];
+    [Authored] private CSummonStarParticle starParticle = null!;
 
     /// <summary>In seconds, for one star.</summary>
     [Authored] private float showStarDuration = 0.16f;
@@ -32,7 +33,7 @@ public sealed class CSummoningRankControllerUI : Component
             star.Rectangle.AnchoredPosition = star.Rectangle.AnchoredPosition with { X = (i - (rank - 1) / 2f) * step };
             star.Transform.LocalScale = Vector3.Zero;
             star.Transform.LocalRotation = Rotations.Euler(new Vector3(0, 0, StartAngle));
-            rankingSequence.Append(Tweens.Scale(star.Transform, Vector3.One, showStarDuration).Ease(Ease.OutBack));
+            rankingSequence.Append(Tweens.Scale(star.Transform, Vector3.One, showStarDuration).Ease(Ease.OutBack).OnComplete(() => starParticle.ShowParticle(star.Rectangle)));
             rankingSequence.Join(Tweens.Rotate(star.Transform, Vector3.Zero, showStarDuration, Turn.Local));
         }
     }
