@@ -41,6 +41,7 @@ public sealed partial class CHeroesCollection
         var remaining = Sort(heroes, sortMode).ToList();
         var flight = autoPartyAnimationSequence = Tweens.Sequence();
         selectedCell = HeroCells.FirstOrDefault();
+        TryShowSelectHeroesHint(selectedCards.Count);
 
         for (var i = 0; i < HeroCells.Length; i++)
         {
