@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using ServerData;
 
 namespace Client;
@@ -6,6 +7,19 @@ namespace Client;
 // The lesson about ranks shows whom to give away.
 public sealed partial class CHeroesCollection
 {
+    /// <summary>
+    /// The place for the beginners' arrow: the first thing or hero in view that can be given, or else what can be bought, or else
+    /// the whole grid.
+    /// </summary>
+    public RectTransform GetTutorialArrowTarget()
+    {
+        var window = GetCurrentVisibleContentItemsWindow();
+        for (var index = window.MinIndex; index <= window.MaxIndex; index++)
+            if (GetPoolableItemByActualIndex(index)?.GetFood() is { } food && scrollRectTransform.WorldArea.Contains(food.WorldArea.Center))
+                return food;
+        return GetPoolableItemByActualIndex(0)?.GetBuyCard() ?? (RectTransform)Transform;
+    }
+
     private void TryShowTutorial()
     {
         if (!showHeroUpgradeCurrencies)

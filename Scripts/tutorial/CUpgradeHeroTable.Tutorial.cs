@@ -35,7 +35,7 @@ public sealed partial class CUpgradeHeroTable
     private bool CanShowArrow() =>
         player.LevelProgress.CanUseUpgradeHeroSaveMode
         && heroesCollection.HasAnyNonLockedCard
-        && Array.Exists(Cells, cell => !cell.IsSelected)
+        && !heroesContainer.IsFull
         && !HasPotionsOfMission
         && (IsRankUp ? player.LevelProgress.CanHeroRankUp : HeroUpgradeMode == EHeroUpgradeMode.LevelUp && CanAddXp());
 
@@ -51,8 +51,22 @@ public sealed partial class CUpgradeHeroTable
             yield break;
 
         if (leadsOut)
+        {
             heroesMenu.ShowCloseArrow();
-        else
-            player.Tutorial.ShowArrowAt(heroesCollection.Transform);
+            yield break;
+        }
+
+        // The list can be scrolled, and the next window can come.
+        var isShown = false;
+        while (heroesMenu.IsActive && !player.Tutorial.IsActive)
+        {
+            var isWanted = menuManager.IsCurrentMenu(EMenuId.HeroesMenu);
+            if (isWanted)
+                player.Tutorial.ShowArrowAt(heroesCollection.GetTutorialArrowTarget());
+            else if (isShown)
+                player.Tutorial.HideArrow();
+            isShown = isWanted;
+            yield return null;
+        }
     }
 }

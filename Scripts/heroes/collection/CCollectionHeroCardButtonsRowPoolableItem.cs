@@ -57,9 +57,26 @@ public sealed class CCollectionHeroCardButtonsRowPoolableItem : CPoolableItem<CC
         }
     }
 
+    /// <summary>The first thing or hero that can be given away; none in a row without.</summary>
+    public RectTransform? GetFood()
+    {
+        if ((PlaceOf(xpPotionCard) ?? PlaceOf(xpNectarCard) ?? PlaceOf(ambrosiaCard)) is { } thing)
+            return thing;
+
+        foreach (var card in collectionHeroCardButtons)
+            if (card.Object.ActiveSelf && card.Hero!.CanSacrifice())
+                return card.RectTransform;
+        return null;
+    }
+
+    /// <summary>Leads to more things of that kind; none in most rows.</summary>
+    public RectTransform? GetBuyCard() => PlaceOf(xpPotionBuyCard) ?? PlaceOf(ambrosiaBuyCard);
+
     /// <summary>None when the hero is not in this row.</summary>
     public RectTransform? TryGetHeroTransformByUid(int heroUid) =>
         Array.Find(collectionHeroCardButtons, card => card.Hero?.Uid == heroUid)?.RectTransform;
+
+    private static RectTransform? PlaceOf(Component? card) => card?.Object.ActiveSelf == true ? (RectTransform)card.Transform : null;
 
     /// <summary>Cards for currencies take the first places of the row.</summary>
     public readonly record struct SSetup()

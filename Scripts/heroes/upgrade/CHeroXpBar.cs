@@ -14,6 +14,10 @@ public sealed class CHeroXpBar : Component
 
     private const int SmallestStep = 2;
 
+    private const float ColorSeconds = 0.2f;
+
+    private static readonly string XpIcon = CTextIcons.Tag("XpIcon");
+
     private CAudioController audioController = null!;
     private CHero? hero;
 
@@ -28,20 +32,61 @@ public sealed class CHeroXpBar : Component
     [Authored] private Label currentHeroLevelText = null!;
     [Authored] private Label nextHeroLevelText = null!;
 
+    /// <summary>Of the next level, while the hero will have a higher one than now.</summary>
+    [Authored] private CTweener nextHeroLevelTweener = null!;
+
+    // Levels and ranks each have a look of their own.
+    [Authored] private Image progressBarFill = null!;
+    [Authored] private Sprite levelUpProgressBarFill = null!;
+    [Authored] private Sprite rankUpProgressBarFill = null!;
+    [Authored] private SceneObject[] levelUpLvlBgs = [];
+    [Authored] private SceneObject[] rankUpLvlBgs = [];
+
+    /// <summary>Of the present rank, once all is there for the next one.</summary>
+    [Authored] private CTweener rankUpStarTweener = null!;
+
+    /// <summary>Pulses with it: the button that ends that rank.</summary>
+    [Authored] private CTweener? rankUpBtnTweener;
+
     /// <summary>Shows the hero as it is.</summary>
     public void Begin(CHero hero, bool isRank)
     {
         (this.hero, this.isRank) = (hero, isRank);
         (shown, target, step) = (0, 0, 0);
         shownLevel = isRank ? hero.Rank : hero.Level;
+        progressBarFill.Sprite = isRank ? rankUpProgressBarFill : levelUpProgressBarFill;
+        Array.ForEach(levelUpLvlBgs, badge => badge.SetActive(!isRank));
+        Array.ForEach(rankUpLvlBgs, badge => badge.SetActive(isRank));
+        StopPulses();
         Show();
+    }
+
+    /// <param name="isHigher">The hero will have a higher level than now.</param>
+    public void ShowNextLevel(bool isHigher, Color color)
+    {
+        Tweens.KillAll(nextHeroLevelText);
+        Tweens.Tint(nextHeroLevelText, isHigher ? color : Color.White, ColorSeconds);
+        SetPulse(nextHeroLevelTweener, isHigher);
+    }
+
+    /// <summary>Until something is shown again.</summary>
+    public void StopPulses()
+    {
+        Tweens.KillAll(nextHeroLevelText);
+        nextHeroLevelText.Color = Color.White;
+        nextHeroLevelTweener.Stop();
+        rankUpStarTweener.Stop();
+        rankUpBtnTweener?.Stop();
     }
 
     /// <param name="amount">The experience, or the number of heroes and ambrosia, that is given.</param>
     public void MoveTo(int amount)
     {
         if (amount == target)
+        {
+            Show();
             return;
+        }
 
         // A new movement joins the one that is still running.
         target = amount;
@@ -63,6 +108,15 @@ public sealed class CHeroXpBar : Component
 
     private void Ctor(CAudioController audioController) => this.audioController = audioController;
 
+    /// <summary>One that runs already goes on.</summary>
+    private static void SetPulse(CTweener? tweener, bool isOn)
+    {
+        if (!isOn)
+            tweener?.Stop();
+        else if (tweener is { IsTweening: false })
+            tweener.Tween();
+    }
+
     private void Show()
     {
         if (isRank)
@@ -73,8 +127,11 @@ public sealed class CHeroXpBar : Component
 
     private void ShowRank()
     {
-        bar.Value = shown / hero!.CountFoodToRankUp;
-        progressXpText.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)shown}/{hero.CountFoodToRankUp}");
+        var needed = hero!.CountFoodToRankUp;
+        bar.Value = shown / needed;
+        SetPulse(rankUpStarTweener, shown == needed);
+        SetPulse(rankUpBtnTweener, shown == needed);
+        progressXpText.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)shown}/{needed}");
         ShowLevels(hero.Rank, hero.Rank + 1);
     }
 
@@ -87,7 +144,7 @@ public sealed class CHeroXpBar : Component
         var isFull = level == hero.MaxLvl;
         var max = hero.GetMaxXpByLevel(isFull ? level - 1 : level);
         bar.Value = isFull ? 1 : (float)xp / max;
-        progressXpText.Text = $"{CFormatter.GetNumberShort(isFull ? max : xp)} / {CFormatter.GetNumberShort(max)}";
+        progressXpText.Text = $"{CFormatter.GetNumberShort(isFull ? max : xp)} / {CFormatter.GetNumberShort(max)} {XpIcon}";
         if (level != shownLevel)
             audioController.PlayClip(EAudioClipId.Ui_LevelUpCharacter);
         shownLevel = level;

@@ -9,6 +9,9 @@ public sealed class CUpgradeCellsHeroesContainer : Component
 
     public CUpgradeHeroCell[] ActiveHeroCells { get; private set; } = [];
 
+    public bool IsEmpty => !Array.Exists(ActiveHeroCells, cell => cell.IsSelected);
+    public bool IsFull => Array.TrueForAll(ActiveHeroCells, cell => cell.IsSelected);
+
     /// <summary>Shows so many empty cells.</summary>
     public void Init(int count)
     {
@@ -22,5 +25,23 @@ public sealed class CUpgradeCellsHeroesContainer : Component
     {
         foreach (var cell in heroCells)
             cell.ResetCell();
+    }
+
+    /// <param name="except">Does not count yet.</param>
+    /// <param name="target">What all of it flies to.</param>
+    public CHeroFood GetFood(CUpgradeHeroCell? except, Transform target)
+    {
+        var cells = Array.FindAll(ActiveHeroCells, cell => cell != except);
+        return new CHeroFood
+        {
+            Heroes = [.. cells.Select(cell => cell.Hero).OfType<CHero>()],
+            XpPotions = cells.Where(cell => cell.UseXpPotions).Sum(cell => cell.CountItems),
+            XpNectar = Array.Exists(cells, cell => cell.UseXpNectar),
+            Ambrosia = cells.Count(cell => cell.UseAmbrosia),
+            PotionsPlace = Array.Find(cells, cell => cell.UseXpPotions)?.Transform,
+            NectarPlace = Array.Find(cells, cell => cell.UseXpNectar)?.Transform,
+            AmbrosiaPlace = Array.Find(cells, cell => cell.UseAmbrosia)?.Transform,
+            Target = target,
+        };
     }
 }

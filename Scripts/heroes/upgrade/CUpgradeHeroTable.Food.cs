@@ -22,7 +22,7 @@ public sealed partial class CUpgradeHeroTable
         if (HeroUpgradeMode == EHeroUpgradeMode.None || isOutdated)
             return;
 
-        RefreshPreview();
+        preview.Show(GetFood());
         RefreshPrice();
         ShowHint();
         ResetTutorialArrow();
@@ -96,21 +96,7 @@ public sealed partial class CUpgradeHeroTable
         }
     }
 
-    private CHeroFood GetFood()
-    {
-        var cells = Array.FindAll(Cells, cell => cell != waitingCell);
-        return new CHeroFood
-        {
-            Heroes = [.. cells.Select(cell => cell.Hero).OfType<CHero>()],
-            XpPotions = cells.Where(cell => cell.UseXpPotions).Sum(cell => cell.CountItems),
-            XpNectar = Array.Exists(cells, cell => cell.UseXpNectar),
-            Ambrosia = cells.Count(cell => cell.UseAmbrosia),
-            PotionsPlace = Array.Find(cells, cell => cell.UseXpPotions)?.Transform,
-            NectarPlace = Array.Find(cells, cell => cell.UseXpNectar)?.Transform,
-            AmbrosiaPlace = Array.Find(cells, cell => cell.UseAmbrosia)?.Transform,
-            Target = heroXpProgressbar.Transform,
-        };
-    }
+    private CHeroFood GetFood() => heroesContainer.GetFood(except: waitingCell, target: preview.Bar.Transform);
 
     private bool NeedsXp()
     {

@@ -1,5 +1,6 @@
 using Engine;
 using ServerData;
+using static Client.CAnalytics;
 
 namespace Client;
 
@@ -18,8 +19,6 @@ public sealed partial class CUpgradeHeroTable : Component
     private CDialogController dialogController = null!;
     private CTooltipManager tooltipManager = null!;
     private CHeroUpgrader upgrader = null!;
-    private CHero.Factory heroFactory = null!;
-    private CAudioController audioController = null!;
     private IPrice.Factory priceFactory = null!;
 
     private CHeroesMenu heroesMenu = null!;
@@ -33,7 +32,11 @@ public sealed partial class CUpgradeHeroTable : Component
     [Authored] private CTabContent tabContent = null!;
     [Authored] private CHeroesCollection heroesCollection = null!;
     [Authored] private CUpgradeCellsHeroesContainer heroesContainer = null!;
+    [Authored] private CHeroUpgradePreview preview = null!;
     [Authored] private CBuyButton upgradeButton = null!;
+
+    /// <summary>Asks for food while there is none.</summary>
+    [Authored] private Label upgradeHint = null!;
 
     /// <summary>Everything that a fully grown hero has no use for.</summary>
     [Authored] private SceneObject growth = null!;
@@ -50,6 +53,7 @@ public sealed partial class CUpgradeHeroTable : Component
     public void Init(CHeroesMenu heroesMenu, CHeroListUi heroList)
     {
         (this.heroesMenu, this.heroList) = (heroesMenu, heroList);
+        preview.Init(heroesMenu);
         heroesContainer.Init(CHeroesConfig.MaxFoodHeroes);
         heroesCollection.Init(heroesContainer.ActiveHeroCells, showUpgradeCurrencies: true);
         heroesCollection.OnHeroesChanged += AddFoodToHero;
@@ -108,20 +112,14 @@ public sealed partial class CUpgradeHeroTable : Component
         heroPowerTooltip.Show(hero.Power - power);
     }
 
-    protected override void OnDestroy()
-    {
-        heroesCollection.OnHeroesChanged -= AddFoodToHero;
-        upgradeHintTween?.Kill();
-        buttonTween?.Kill();
-    }
+    protected override void OnDestroy() => heroesCollection.OnHeroesChanged -= AddFoodToHero;
 
     private void Ctor(
         CPlayer player, CQrTranslation translation, CMainMenuManager menuManager, CDialogController dialogController, CTooltipManager tooltipManager,
-        CHeroUpgrader upgrader, CHero.Factory heroFactory, CAudioController audioController, IPrice.Factory priceFactory)
+        CHeroUpgrader upgrader, IPrice.Factory priceFactory)
     {
         (this.player, this.translation, this.menuManager) = (player, translation, menuManager);
-        (this.dialogController, this.tooltipManager, this.upgrader) = (dialogController, tooltipManager, upgrader);
-        (this.heroFactory, this.audioController, this.priceFactory) = (heroFactory, audioController, priceFactory);
+        (this.dialogController, this.tooltipManager, this.upgrader, this.priceFactory) = (dialogController, tooltipManager, upgrader, priceFactory);
     }
 
     private void OnTabOpened()
@@ -132,7 +130,7 @@ public sealed partial class CUpgradeHeroTable : Component
             return;
         }
 
-        BlinkNextStar();
+        preview.BlinkNextStar();
         OnFoodChanged();
     }
 
@@ -158,8 +156,31 @@ public sealed partial class CUpgradeHeroTable : Component
         if (isFullyGrown)
             return;
 
-        ShowMode();
+        preview.Begin(hero, IsRankUp);
         OnFoodChanged();
+    }
+
+    private void RefreshPrice()
+    {
+        var (hero, food, rules) = (currentHero!, GetFood(), CGameValuesConfig.Heroes);
+        var price = IsRankUp
+            ? rules.GetRankUpPrice(hero.Rank + 1, food.Heroes.Select(eaten => eaten.Uid), food.Ambrosia)
+            : rules.GetLevelUpPrice(hero.Level, preview.Level, food.Heroes.Select(eaten => (eaten.Id, eaten.Level)), food.XpPotions, food.XpNectar ? 1 : 0);
+        upgradeButton.SetBuyText(preview.Title);
+        upgradeButton.SetPrice(priceFactory.Create(price), IsRankUp ? ECurrencyChangedSource.HeroRankUp : ECurrencyChangedSource.HeroLevelUp);
+    }
+
+    private void ShowHint()
+    {
+        upgradeHint.Object.SetActive(tabContent.IsOpen && heroesContainer.IsEmpty && (!IsRankUp || player.LevelProgress.CanHeroRankUp));
+        upgradeHint.Text = translation.GetText($"HeroUpgrade.SacrificeInfo.{HeroUpgradeMode}");
+    }
+
+    private void StopTabAnimations()
+    {
+        upgradeHint.Object.SetActive(false);
+        Stop(delayedTutorialArrow);
+        preview.StopAnimations();
     }
 
     private void Explain(EHeroUpgradeResult result, int missing)
