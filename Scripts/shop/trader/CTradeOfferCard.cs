@@ -11,7 +11,6 @@ public sealed class CTradeOfferCard : Component
 {
     private const float RevealSeconds = 0.2f;
     private const float SmallScale = 0.2f;
-    private const float RewardScale = 1.2f;
 
     private CPlayer player = null!;
     private CTraderDeals deals = null!;
@@ -78,8 +77,10 @@ public sealed class CTradeOfferCard : Component
         rewardedVideoButton.Object.SetActive(isAvailable && IsMystery && !IsBought);
     }
 
+    /// <summary>The player has more or less than before.</summary>
     public void RefreshPrice()
     {
+        view?.RefreshCurrentValue();
         if (price != null)
             buyButton.SetPrice(price, ECurrencyChangedSource.Trader);
     }
@@ -121,13 +122,6 @@ public sealed class CTradeOfferCard : Component
         view = rewardViewFactory.Create(reward, rewardRoot, CRewardView.ELocation.Trader);
         var rarity = IsMystery && !IsBought ? EHeroRarity.Epic : GetRarity(reward);
         frame.Sprite = rarity == EHeroRarity.None ? usualFrame : rarityConfigManager.GetConfig(rarity)!.IconBg;
-        if (view == null)
-            return;
-
-        // Only portraits need a frame of their own within that of the offer.
-        view.Transform.LocalScale = new Vector3(RewardScale);
-        if (reward is not CHeroReward)
-            view.Object.Get<Image>()!.Color = Color.Clear;
     }
 
     private void SetCovered(bool isCovered)

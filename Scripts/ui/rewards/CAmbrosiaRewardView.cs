@@ -80,11 +80,20 @@ public sealed class CAmbrosiaRewardMultipleView : CAmbrosiaRewardView
 /// <inheritdoc cref="CCurrencyRewardWithCurrentValueView"/>
 public sealed class CAmbrosiaRewardWithCurrentValueView : CAmbrosiaRewardView
 {
+    private CQrTranslation translation = null!;
+    private CPlayer player = null!;
+
     [Authored] private Label currentValueText = null!;
 
-    private void Ctor(CQrTranslation translation, CPlayer player)
+    public override void RefreshCurrentValue()
     {
         if (AmbrosiaReward != null)
             currentValueText.Text = YouHave(translation, player.PlayerCurrencies.GetValueCurrencyById(AmbrosiaReward.Currency.Id));
+    }
+
+    private void Ctor(CQrTranslation translation, CPlayer player)
+    {
+        (this.translation, this.player) = (translation, player);
+        RefreshCurrentValue();
     }
 }

@@ -90,12 +90,21 @@ public class CCurrencyRewardView : CRewardView
 /// <summary>Says also how much of it the player has.</summary>
 public sealed class CCurrencyRewardWithCurrentValueView : CCurrencyRewardView
 {
+    private CQrTranslation translation = null!;
+    private CPlayer player = null!;
+
     [Authored] private Label currentValueText = null!;
 
-    private void Ctor(CQrTranslation translation, CPlayer player)
+    public override void RefreshCurrentValue()
     {
         if (CurrencyReward != null)
             currentValueText.Text = YouHave(translation, player.PlayerCurrencies.GetValueCurrencyById(CurrencyReward.Currency.Id));
+    }
+
+    private void Ctor(CQrTranslation translation, CPlayer player)
+    {
+        (this.translation, this.player) = (translation, player);
+        RefreshCurrentValue();
     }
 }
 

@@ -46,11 +46,20 @@ public class CHeroRewardView : CRewardView
 /// <summary>Says also how many such heroes the player has.</summary>
 public sealed class CHeroRewardWithCurrentValueView : CHeroRewardView
 {
+    private CQrTranslation translation = null!;
+    private CPlayer player = null!;
+
     [Authored] private Label currentValueText = null!;
 
-    private void Ctor(CQrTranslation translation, CPlayer player)
+    public override void RefreshCurrentValue()
     {
         if (HeroReward != null)
             currentValueText.Text = YouHave(translation, player.Heroes.HeroesList.Count(hero => hero.Id == HeroReward.HeroTemplate.Id));
+    }
+
+    private void Ctor(CQrTranslation translation, CPlayer player)
+    {
+        (this.translation, this.player) = (translation, player);
+        RefreshCurrentValue();
     }
 }

@@ -20,6 +20,11 @@ public abstract partial class CRewardView : Component
 
     public abstract void SwitchToGrayscale(bool isGrey);
 
+    /// <summary>For cards that say how much of it the player has.</summary>
+    public virtual void RefreshCurrentValue()
+    {
+    }
+
     /// <param name="overrideTween">In place of the card's own.</param>
     public void StartTweenCurrencyIcon(CTween? overrideTween = null)
     {

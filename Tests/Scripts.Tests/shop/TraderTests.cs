@@ -36,6 +36,7 @@ public sealed class TraderTests : IDisposable
         game.Click($"offer{card.Index}/buy");
         Assert.Equal(before - ((ServerData.CCurrencyPrice)card.Offer.Price).Currency.Value, Gold);
         Assert.Equal(owned + reward.Value, game.Player.PlayerCurrencies.GetValueCurrencyById(reward.Id));
+        Assert.Equal($"You have {owned + reward.Value}", game.TextOf($"offer{card.Index}/reward/Currency/owned"));
 
         game.Run.Shot("Trader");
 

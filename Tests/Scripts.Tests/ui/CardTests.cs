@@ -25,8 +25,8 @@ public sealed class CardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ECurrencyId.Gold, typeof(CCurrencyRewardView))]
-    [InlineData(ECurrencyId.Ambrosia4Rank, typeof(CAmbrosiaRewardView))]
+    [InlineData(ECurrencyId.Gold, typeof(CCurrencyRewardWithCurrentValueView))]
+    [InlineData(ECurrencyId.Ambrosia4Rank, typeof(CAmbrosiaRewardWithCurrentValueView))]
     public void Each_kind_of_reward_has_its_card(ECurrencyId currency, Type card)
     {
         var reward = gallery.Resolve<Client.IReward.Factory>().Create(new ServerData.CCurrencyReward(new SCurrency(currency, 3)));
