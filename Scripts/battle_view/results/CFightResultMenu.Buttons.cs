@@ -24,6 +24,10 @@ public sealed partial class CFightResultMenu
     [Authored] private Button streackProtectionButton = null!;
 
     [Authored] private CRewardedVideoButton rewardVideoButton = null!;
+
+    /// <summary>On that button: what it would bring once more.</summary>
+    [Authored] private Image[] videoRewardIcons = [];
+
     [Authored] private CPulseItem nextPulseButton = null!;
     [Authored] private CPulseItem replayPulseButton = null!;
     [Authored] private CPulseItem rewardVideoPulse = null!;
@@ -120,10 +124,24 @@ public sealed partial class CFightResultMenu
     {
         rewardVideoButton.Object.SetActive(CanDouble);
         if (CanDouble)
+        {
             rewardVideoButton.Refresh();
+            ShowVideoRewards();
+        }
         nextPulseButton.Refresh();
         replayPulseButton.Refresh();
         rewardVideoPulse.Refresh();
+    }
+
+    private void ShowVideoRewards()
+    {
+        var doubled = rewardViews.Values.ToArray();
+        for (var i = 0; i < videoRewardIcons.Length; i++)
+        {
+            videoRewardIcons[i].Object.SetActive(i < doubled.Length);
+            if (i < doubled.Length)
+                doubled[i].CurrencyReward.SetIcon(videoRewardIcons[i], CRewardView.ELocation.None);
+        }
     }
 
     /// <summary>Whoever lacks energy can buy it, or watch a video in its place.</summary>
