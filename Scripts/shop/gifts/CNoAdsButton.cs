@@ -17,11 +17,15 @@ public sealed class CNoAdsButton : Component
     [Authored] private Material grayScaleMaterial = null!;
     [Authored] private CPulseItem pulseItem = null!;
 
+    /// <summary>Tells again that such a time has ended, and where to get more of it.</summary>
+    [Authored] private Button expiredMenuButton = null!;
+
     public void RefreshContent()
     {
         var isActive = noAdsManager.IsActive;
         pulseItem.Refresh();
         timeChip.SetActive(isActive);
+        expiredMenuButton.Object.SetActive(!isActive && noAdsManager.EndNoAdsTimeSeconds > 0);
         noAdsIcon.Material = isActive ? null : grayScaleMaterial;
     }
 
@@ -39,10 +43,11 @@ public sealed class CNoAdsButton : Component
             remainingText.Text = new SVornTimeSpan(seconds, SVornTimeSpan.DefaultFormatTwoParts).GetTime();
     }
 
-    private void Ctor(CPersistentMenuManager persistentMenuManager, CPulseItemsManager pulseItemsManager, CPlayer player)
+    private void Ctor(CPersistentMenuManager persistentMenuManager, CMainMenuManager mainMenuManager, CPulseItemsManager pulseItemsManager, CPlayer player)
     {
         noAdsManager = player.NoAdsManager;
         pulseItem.Init(() => !noAdsManager.IsActive, pulseItemsManager);
         Listen(button.Click, persistentMenuManager.ShowNoAdsCurrencyInfoMenu);
+        Listen(expiredMenuButton.Click, mainMenuManager.OpenExpiredNoAdsStatusMenu);
     }
 }

@@ -133,7 +133,7 @@ public sealed class GiftTests : IDisposable
         game.Click("window/close");
         Pass(seconds: 6);
         Assert.True(game.Player.NoAdsManager.CanAutoOpenExpiredMenu);
-        game.Menus.OpenExpiredNoAdsStatusMenu();
+        game.Click("renew");
         game.Run.Run(seconds: 1);
         Assert.False(game.Player.NoAdsManager.CanAutoOpenExpiredMenu);
         game.Click("keep");
