@@ -7,15 +7,13 @@ namespace Game;
 /// <summary>Looks before the game begins whether it will be able to save, so that nobody plays for nothing.</summary>
 internal static class PlayerFolder
 {
-    private const int NeededMegabytes = 10;
-
     /// <summary>Whoever has an account has fought the first fight, or nearly.</summary>
     public static bool HasPlayer => File.Exists(Path.Combine(Folders.Data, "Account"));
 
     /// <summary>Null when everything can be written.</summary>
     public static string? WhatHindersSaving()
     {
-        if (Folders.FreeMegabytes(Folders.Data) < NeededMegabytes)
+        if (Folders.MegabytesMissingToSave() > 0)
             return $"There is no room left for {Folders.Data}.";
 
         var tried = Folders.Data;

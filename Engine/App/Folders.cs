@@ -6,6 +6,9 @@ public static class Folders
     private const string Program = "Quellrun";
     private const int Megabyte = 1_000_000;
 
+    /// <summary>With less room than this, saving may fail.</summary>
+    private const int MegabytesToSave = 10;
+
     /// <summary>The player's own files.</summary>
     public static string Data { get; set; } = Path.Combine(OfPlayer(), Program);
 
@@ -26,6 +29,9 @@ public static class Folders
             folder = parent;
         return new DriveInfo(folder.FullName).AvailableFreeSpace / Megabyte;
     }
+
+    /// <summary>How much room is missing for the player's own files; 0 if there is enough.</summary>
+    public static long MegabytesMissingToSave() => Math.Max(0, MegabytesToSave - FreeMegabytes(Data));
 
     private static string OfPlayer()
     {

@@ -23,7 +23,11 @@ public sealed class CErrorMessageManager
         var shownState = IsTransportFailure(state) ? EErrorState.ClientOffline : state;
         var caption = shownState is EErrorState.ClientOffline or EErrorState.PlannedMaintenance ? EButtonText.Retry : EButtonText.Ok;
         var answer = action == null || NeedsRestart(state) ? scenes.LoadGameRestart : action;
-        Show(translation.GetErrorTitle(shownState), translation.GetErrorText(shownState), caption, answer);
+        // The server saves on this machine.
+        if (state == EErrorState.InternalServerError && Folders.MegabytesMissingToSave() is > 0 and var missing)
+            Show(translation.GetText("Dialog.Error.Memory.Title"), translation.GetText("Dialog.Error.Memory.Message", missing), EButtonText.Retry, answer);
+        else
+            Show(translation.GetErrorTitle(shownState), translation.GetErrorText(shownState), caption, answer);
         OnError.Invoke();
     }
 
