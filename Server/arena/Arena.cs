@@ -62,6 +62,7 @@ public sealed class Arena(Player player) : PlayerPart(player)
 
     public void SetDefence(CDungeonHero[] party)
     {
+        Refusal.Unless(Player.League.Division != EDivisionId.None);
         Player.Roster.CheckParty(party, Rules.UnitCount);
         if (Defence.Count == 0)
             Raids.BeginNow();

@@ -7,7 +7,7 @@ public sealed class PlayTime(Player player) : PlayerPart(player)
 {
     public long Seconds { get; private set; }
 
-    /// <summary>When the game last told of it.</summary>
+    /// <summary>When the game last told of it, or a little later if the game's clock was ahead.</summary>
     public long LastTime { get; private set; }
 
     public List<PlayTimeReward> Rewards { get; } = [];
@@ -17,8 +17,9 @@ public sealed class PlayTime(Player player) : PlayerPart(player)
     /// <summary>Believes the game only as far as time has really passed.</summary>
     public void Follow(long seconds)
     {
+        var before = Seconds;
         Seconds = Math.Clamp(seconds, Seconds, Seconds + Math.Max(0, Player.Now.Ahead.Seconds - LastTime));
-        LastTime = Player.Now.Seconds;
+        LastTime = Math.Clamp(LastTime + Seconds - before, Player.Now.Seconds, Player.Now.Ahead.Seconds);
     }
 
     /// <summary>Begins a new day.</summary>

@@ -4,6 +4,9 @@ namespace Server;
 
 internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
 {
+    /// <summary>Developers have the most.</summary>
+    private const int CountSpeeds = 5;
+
     protected override CHitResponseBase Answer(CEndFightHitRequest request, Player player)
     {
         // A repeated report of a fight that is over already gets the same answer once more, and nothing else.
@@ -22,6 +25,7 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
         Refusal.Unless(place == fight.Place && result.HeroUids.Where(uid => uid >= 0).Order().SequenceEqual(fight.Heroes.Order()));
         Refusal.Unless(result.IsAliveHeroes.Length == result.HeroUids.Length);
         Refusal.Unless(result.FinishType is EFightFinishType.Win or EFightFinishType.Lose or EFightFinishType.Leave);
+        Refusal.Unless(result.StageTime >= 0 && result.SpeedIndex is >= 0 and < CountSpeeds);
 
         player.Fights.Started = null;
         player.Fights.LastRewards = null;

@@ -59,9 +59,7 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
 
     private static void PrepareMultiBattle(CBaseMultiBattleSettingsTransportData settings, EMissionPayment payment, IReadOnlyList<SCurrency> costs, Player player)
     {
-        var ticket = new SCurrency(ECurrencyId.MultiBattle, 1);
-        if (player.Wallet.CanPay([ticket]))
-            player.Wallet.Pay(ticket);
+        player.Wallet.Pay(new SCurrency(ECurrencyId.MultiBattle, 1));
         if (payment == EMissionPayment.Energy && settings.UseCrystalsToAutoRefillEnergy && !player.Wallet.CanPay(costs))
         {
             player.Wallet.Pay(CGameValuesConfig.ShopOffers.ShopOffers[EShopOfferId.CrystalShop_EnergyRefill].Price);

@@ -52,7 +52,8 @@ public sealed class CalendarTests : IDisposable
     [Fact]
     public void Play_time_counts_only_as_fast_as_time_passes()
     {
-        player.Ask<CPlayTimeHitResponse>(new CTodayPlayTimeHitRequest(300));
+        for (var seconds = 5; seconds <= 300; seconds += 5)        // a clock may be ahead by so much, but only once
+            player.Ask<CPlayTimeHitResponse>(new CTodayPlayTimeHitRequest(seconds));
         Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(new CClaimPlayTimeRewardHitRequest(0, EPlayTimeRewardClaimType.Default, 300)));
 
         Wait(300);

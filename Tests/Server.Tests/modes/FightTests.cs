@@ -76,6 +76,7 @@ public sealed class FightTests : IDisposable
             Play.Begin(Second, Party, EMissionPayment.Free),                                                    // only for stages that are won
             Play.Begin(Second, Party, multiBattle: new CBaseMultiBattleSettingsTransportData(5, true, true, true)),
             Play.End(Second, Party),                                                                            // never begun
+            new CArenaSetupDefenceRequest([new CDungeonHero(Party[0], ECellType.Back)], 0),                     // the arena is closed
         ];
         Assert.All(forbidden, request => Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(request)));
 
