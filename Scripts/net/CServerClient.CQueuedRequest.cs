@@ -15,13 +15,11 @@ public sealed partial class CServerClient
         /// <summary>Null when nobody waits for it in front of a covered screen.</summary>
         public CServerWaitingScreenToken? ServerWaitingScreenToken => serverWaitingScreenToken;
 
-        /// <summary>Its token shall cover the screen. Any thread may change that.</summary>
-        public bool IsCoverWanted { get; set; }
-
-        /// <summary>Its token does so. Only the main thread changes that.</summary>
-        public bool IsCovering { get; set; }
-
+        /// <summary>The screen stays open for a moment, because the answer may be quick.</summary>
         public bool DelayedWaitingScreen => delayedWaitingScreen;
+
+        /// <summary>How long the player has waited for it.</summary>
+        public float SecondsWaited { get; set; }
 
         /// <summary>The request before it whose records it carries, too.</summary>
         public CQueuedRequest? Merged { get; private set; }

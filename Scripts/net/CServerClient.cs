@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics;
 using Engine;
 using ServerData;
@@ -13,17 +14,18 @@ public sealed partial class CServerClient
 {
     private readonly CConfigServer config;
     private readonly CServerHits serverHits;
-    private readonly CServerWaitingScreen serverWaitingScreen;
     private readonly CErrorMessageManager errorMessageManager;
     private readonly CAnalytics analytics;
     private readonly IRealtimeDatabase database;
     private readonly CClientSocket clientSocket;
-    private readonly CServerWaitingScreenToken queueToken = new();
+    private readonly CCover cover;
 
     /// <summary>Guards what follows: the worker that brings an answer also sends the next request.</summary>
     private readonly Lock completeHitLock = new();
 
-    private readonly CRequestQueue requestsQueue;
+    private readonly CRequestQueue requestsQueue = new();
+
+    /// <summary>A queue of its own: when the game ends, answers are still heard, and no frame comes any more.</summary>
     private List<Action> actionsOnMainThread = [];
     private List<Action> runningActions = [];
     private CMultiHit? activeMultiHit;
@@ -35,13 +37,12 @@ public sealed partial class CServerClient
     {
         this.config = config;
         this.serverHits = serverHits;
-        this.serverWaitingScreen = serverWaitingScreen;
         this.errorMessageManager = errorMessageManager;
         this.analytics = analytics;
         this.database = database;
         BuildSettings = new CBuildSettings(config.DoCrypt, config.serverType != EServerType.Master, config.serverType, config.localServer);
         clientSocket = new CClientSocket(BuildSettings, 1, crypt, GetTimeoutTime());
-        requestsQueue = new CRequestQueue(CoverScreen);
+        cover = new CCover(serverWaitingScreen);
     }
 
     public CBuildSettings BuildSettings { get; }
@@ -77,7 +78,7 @@ public sealed partial class CServerClient
         var request = new CQueuedRequest<TResponse>(pData, pOnFail, pOnSuccess, serverWaitingScreenToken, delayedWaitingScreen);
         lock (completeHitLock)
         {
-            TryShowWaitingScreen(request);
+            cover.Want(request);
             if (activeMultiHit?.Request.Data is TRequest and IMultiHit<TRequest> pending)
             {
                 pending.MergeHits(pData);
@@ -124,9 +125,6 @@ public sealed partial class CServerClient
         ? config.overrideTimeoutTimeInSecs
         : ServerData.CSettings.TIMEOUT_TIME_IN_SEC;
 
-    public void SetEnableWaitingScreen(CServerWaitingScreenToken token) => serverWaitingScreen.Show(token);
-    public void SetDisableWaitingScreen(CServerWaitingScreenToken token) => serverWaitingScreen.Hide(token);
-
     /// <summary>Once a frame.</summary>
     public void Update()
     {
@@ -145,6 +143,7 @@ public sealed partial class CServerClient
             }
         }
         runningActions.Clear();
+        RefreshCover();
 
         if (activeMultiHit?.TimeToSend <= Time.UnscaledNow)
             ExecuteMultiHit();
@@ -157,12 +156,12 @@ public sealed partial class CServerClient
         {
             actionsOnMainThread.Clear();
             clientSocket.KillCurrentTask();
-            requestsQueue.Drop(_ => true).ForEach(UncoverScreen);
-            UncoverScreen(activeMultiHit?.Request);
-            UncoverScreen(currentRequest);
-            SetDisableWaitingScreen(queueToken);
+            requestsQueue.Drop(_ => true).ForEach(cover.Release);
+            cover.Release(activeMultiHit?.Request);
+            cover.Release(currentRequest);
             (activeMultiHit, currentRequest) = (null, null);
         }
+        RefreshCover();
     }
 
     private void TryProcessNextHit()
@@ -171,7 +170,7 @@ public sealed partial class CServerClient
             return;
 
         currentRequest = request;
-        TryShowWaitingScreen(request);      // once more, if the queue has stood still meanwhile
+        cover.Want(request);        // once more, if the queue has stood still meanwhile
         var start = Stopwatch.GetTimestamp();
         clientSocket.SendData(new COutgoingPacket(request.Data, reply => OnReply(request, reply, start), error => OnFailure(request, error, start)));
     }
@@ -233,8 +232,8 @@ public sealed partial class CServerClient
 
     private void HandleReply(CQueuedRequest request, CHitResponseBase reply, List<CQueuedRequest> dropped)
     {
-        UncoverScreen(request);
-        dropped.ForEach(UncoverScreen);
+        cover.Release(request);
+        dropped.ForEach(cover.Release);
         switch (reply)
         {
             case { Error: not EErrorState.Ok }:
@@ -252,26 +251,36 @@ public sealed partial class CServerClient
         }
     }
 
-    private async void HandleFailure(CQueuedRequest request, EErrorState error)
+    private void HandleFailure(CQueuedRequest request, EErrorState error)
     {
-        UncoverScreen(request);
+        cover.Release(request);
         lock (completeHitLock)
         {
             // Whoever still waits would else do so in front of a covered screen, with nobody who could go on.
             if (currentRequest == null)
-                requestsQueue.Pause().ForEach(UncoverScreen);
+            {
+                foreach (var waiting in requestsQueue.Requests)
+                    cover.Release(waiting);
+            }
         }
 
         if (error == EErrorState.ConnectionRejected)
+            serverHits.Run(ExplainRejection(request));
+        else
+            TryPreprocessError(error, request.OnFail);
+    }
+
+    /// <summary>The server's operators may have said that it rests.</summary>
+    private IEnumerator ExplainRejection(CQueuedRequest request)
+    {
+        var status = CVornServer.GetServerStatus(database);
+        yield return Wait.For(status);
+        TryPreprocessError(status.Result switch
         {
-            error = await CVornServer.GetServerStatus(database) switch
-            {
-                CVornServer.EServerStatusResponse.ServerOk => EErrorState.ConnectionRejected,
-                CVornServer.EServerStatusResponse.ServerOffline => EErrorState.PlannedMaintenance,
-                _ => EErrorState.ClientOffline,
-            };
-        }
-        TryPreprocessError(error, request.OnFail);
+            CVornServer.EServerStatusResponse.ServerOk => EErrorState.ConnectionRejected,
+            CVornServer.EServerStatusResponse.ServerOffline => EErrorState.PlannedMaintenance,
+            _ => EErrorState.ClientOffline,
+        }, request.OnFail);
     }
 
     private void TryPreprocessError(EErrorState state, Action<EErrorState>? failAction)
@@ -282,54 +291,10 @@ public sealed partial class CServerClient
             errorMessageManager.ShowErrorState(state);
     }
 
-    private void TryShowWaitingScreen(CQueuedRequest request)
+    private void RefreshCover()
     {
-        if (request.IsCoverWanted || request.ServerWaitingScreenToken == null)
-            return;
-
-        request.IsCoverWanted = true;
-        Post(() => RefreshWaitingScreen(request));
-    }
-
-    private void UncoverScreen(CQueuedRequest? request)
-    {
-        for (var one = request; one != null; one = one.Merged)
-        {
-            one.IsCoverWanted = false;
-            RefreshWaitingScreen(one);
-        }
-    }
-
-    /// <summary>Looks at what is wanted now: since the wish to cover the screen was posted, the request may have stopped waiting.</summary>
-    private void RefreshWaitingScreen(CQueuedRequest request)
-    {
-        if (request.IsCovering == request.IsCoverWanted || request.ServerWaitingScreenToken is not { } token)
-            return;
-
-        request.IsCovering = request.IsCoverWanted;
-        switch (request.IsCovering, request.DelayedWaitingScreen)
-        {
-            case (true, true):
-                serverHits.TryStartDelayWaitingScreen(token);
-                break;
-            case (true, false):
-                SetEnableWaitingScreen(token);
-                break;
-            case (false, true):
-                serverHits.TryStopDelayWaitingScreen(token);
-                break;
-            case (false, false):
-                SetDisableWaitingScreen(token);
-                break;
-        }
-    }
-
-    private void CoverScreen(bool isCovered)
-    {
-        if (isCovered)
-            Post(() => SetEnableWaitingScreen(queueToken));
-        else
-            Post(() => SetDisableWaitingScreen(queueToken));
+        lock (completeHitLock)
+            cover.Update(currentRequest == null ? 0 : requestsQueue.Count);
     }
 
     private void Post(Action action)

@@ -12,8 +12,6 @@ namespace Client;
 /// </code></example>
 public partial class CServerHits : Component
 {
-    private const float SecondsDurationForWaitingScreen = 2;
-
     /// <summary>The server forgets who a client is after 20 minutes of silence.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(19);
 
@@ -22,7 +20,6 @@ public partial class CServerHits : Component
     /// <summary>Raised with the player's state after every connection.</summary>
     public readonly CEvent<CPlayerTransportData> OnUserInfoReceived = new();
 
-    private readonly Queue<Action> actionsOnMainThread = new();
     private CFirebaseAuth firebaseAuth = null!;
     private CServerWaitingScreen serverWaitingScreen = null!;
     private CErrorMessageManager errorMessageManager = null!;
@@ -36,7 +33,6 @@ public partial class CServerHits : Component
     private CCipherKeyMaterial keys = null!;
     private IRealtimeDatabase database = null!;
     private CServerErrorProvider? errorProvider;
-    private (Routine Timer, CServerWaitingScreenToken Token)? waitingScreenDelay;
 
     /// <summary>Null until the first answer.</summary>
     private DateTime? lastCommunicationTime;
@@ -102,26 +98,7 @@ public partial class CServerHits : Component
     /// <summary>Sends at once what waits for more requests of its kind.</summary>
     public void TryExecuteMultiHit() => ServerClient?.ExecuteMultiHit();
 
-    /// <summary>Covers the screen in a moment. The first who waits does so for all.</summary>
-    public void TryStartDelayWaitingScreen(CServerWaitingScreenToken token) =>
-        waitingScreenDelay ??= (this.Timer(() => serverWaitingScreen.Show(token), SecondsDurationForWaitingScreen), token);
-
-    public void TryStopDelayWaitingScreen(CServerWaitingScreenToken token)
-    {
-        if (waitingScreenDelay is not { } delay || delay.Token != token)
-            return;
-
-        this.StopTimer(delay.Timer);
-        serverWaitingScreen.Hide(token);
-        waitingScreenDelay = null;
-    }
-
-    protected override void OnUpdate()
-    {
-        ServerClient?.Update();
-        while (actionsOnMainThread.TryDequeue(out var action))
-            action();
-    }
+    protected override void OnUpdate() => ServerClient?.Update();
 
     protected override void OnPause(bool isPaused)
     {

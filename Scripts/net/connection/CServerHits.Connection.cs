@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -13,9 +14,55 @@ public partial class CServerHits
     public string? LastUsedToken { get; private set; }
 
     /// <summary>Opens a session with the server and sets up what depends on who plays.</summary>
-    public async void ConnectHit(Action<CConnectHitResponse> pCallback, Action<EErrorState> pOnError)
+    public void ConnectHit(Action<CConnectHitResponse> pCallback, Action<EErrorState> pOnError) =>
+        Run(AskForTicket(ticket => Connect(ticket, pCallback, pOnError)));
+
+    /// <summary>Renews what tells the server who asks.</summary>
+    public void RefreshCommunicationTokenHit(Action pCallback) => Run(AskForTicket(ticket =>
     {
-        var ticket = await firebaseAuth.GetTokenAsync();
+        if (string.IsNullOrEmpty(ticket))
+        {
+            errorMessageManager.ShowErrorState(EErrorState.ClientOffline, () => RefreshCommunicationTokenHit(pCallback));
+            return;
+        }
+
+        var request = new CRefreshTokenRequest(ticket, CConfigServer.Instance!.ConnectionData.OverrideUid);
+        ServerClient?.AddHit<CRefreshTokenRequest, CRefreshTokenResponse>(request, null, _ => pCallback(), null, false);
+    }));
+
+    /// <summary>Deletes all that the server knows of the player, and signs out.</summary>
+    public void DeletePlayer(Action<CDeletePlayerHitResponse>? result) => Run(AskForTicket(ticket =>
+        DeletePlayer(ticket ?? "", firebaseAuth.IsAnonymous, Device.Id, CConfigServer.Instance!.ConnectionData.OverrideUid, response =>
+        {
+            firebaseAuth.SignOut();
+            result?.Invoke(response);
+        })));
+
+    public void DeletePlayer(string authToken, bool isSignedInAnonymously, string deviceId, string? overrideUid, Action<CDeletePlayerHitResponse>? result)
+    {
+        var request = new CDeletePlayerHitRequest(authToken, isSignedInAnonymously, deviceId, overrideUid);
+        AddHitBase<CDeletePlayerHitRequest, CDeletePlayerHitResponse>(request, response =>
+        {
+            playerDeleted = true;
+            CPlayerPrefsX.DeleteAll();
+            CBaseRequestData.Token = null;
+            saveController.MarkersData.Delete();
+            result?.Invoke(response);
+        }, null, null, false);
+    }
+
+    /// <summary>Lets the sign-in service vouch for the player; nobody is signed in where it does not.</summary>
+    private IEnumerator AskForTicket(Action<string?> onAnswer)
+    {
+        var ticket = firebaseAuth.GetTokenAsync();
+        // When the game ends, no frame comes any more in which this could go on.
+        if (!ticket.IsCompleted)
+            yield return Wait.For(ticket);
+        onAnswer(ticket.Result);
+    }
+
+    private void Connect(string? ticket, Action<CConnectHitResponse> pCallback, Action<EErrorState> pOnError)
+    {
         if (string.IsNullOrEmpty(ticket))
         {
             errorMessageManager.ShowErrorState(EErrorState.ClientOffline, () => ConnectHit(pCallback, pOnError));
@@ -39,63 +86,22 @@ public partial class CServerHits
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.ConnectHitSent);
     }
 
-    /// <summary>Renews what tells the server who asks.</summary>
-    public async void RefreshCommunicationTokenHit(Action pCallback)
-    {
-        var ticket = await firebaseAuth.GetTokenAsync();
-        if (string.IsNullOrEmpty(ticket))
-        {
-            errorMessageManager.ShowErrorState(EErrorState.ClientOffline, () => RefreshCommunicationTokenHit(pCallback));
-            return;
-        }
-
-        var request = new CRefreshTokenRequest(ticket, CConfigServer.Instance!.ConnectionData.OverrideUid);
-        ServerClient?.AddHit<CRefreshTokenRequest, CRefreshTokenResponse>(request, null, _ => pCallback(), null, false);
-    }
-
-    /// <summary>Deletes all that the server knows of the player, and signs out.</summary>
-    public async void DeletePlayer(Action<CDeletePlayerHitResponse>? result)
-    {
-        var ticket = await firebaseAuth.GetTokenAsync();
-        DeletePlayer(ticket ?? "", firebaseAuth.IsAnonymous, Device.Id, CConfigServer.Instance!.ConnectionData.OverrideUid, response =>
-        {
-            firebaseAuth.SignOut();
-            result?.Invoke(response);
-        });
-    }
-
-    public void DeletePlayer(string authToken, bool isSignedInAnonymously, string deviceId, string? overrideUid, Action<CDeletePlayerHitResponse>? result)
-    {
-        var request = new CDeletePlayerHitRequest(authToken, isSignedInAnonymously, deviceId, overrideUid);
-        AddHitBase<CDeletePlayerHitRequest, CDeletePlayerHitResponse>(request, response =>
-        {
-            playerDeleted = true;
-            CPlayerPrefsX.DeleteAll();
-            CBaseRequestData.Token = null;
-            saveController.MarkersData.Delete();
-            result?.Invoke(response);
-        }, null, null, false);
-    }
-
     private void OnConnected(CConnectHitResponse reply, Action<CConnectHitResponse> callback, Action<EErrorState> onError)
     {
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.ConnectHitResponded);
         analytics.SetUserId(reply.Player.PublicUid);
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.AnalyticsPlayerPublicIdSet);
-        actionsOnMainThread.Enqueue(() =>
+        try
         {
-            try
-            {
-                SetUpSession(reply);
-            }
-            catch (Exception fault)
-            {
-                CDebug.LogError(fault);
-                onError(EErrorState.InternalHitError);
-                return;
-            }
-            callback(reply);
-        });
+            SetUpSession(reply);
+        }
+        catch (Exception fault)
+        {
+            CDebug.LogError(fault);
+            onError(EErrorState.InternalHitError);
+            return;
+        }
+        callback(reply);
     }
 
     private void SetUpSession(CConnectHitResponse reply)

@@ -73,7 +73,7 @@ public sealed class PipelineTests : IDisposable
     [Fact]
     public void Urgent_requests_go_first_and_in_their_own_order()
     {
-        var queue = new CServerClient.CRequestQueue(_ => { });
+        var queue = new CServerClient.CRequestQueue();
         var (plain, urgent, dropped, last) = (NewRequest(), NewRequest(), NewRequest(), NewRequest());
         queue.Add(plain);
         queue.AddPriority(urgent);
