@@ -42,6 +42,14 @@ public sealed class Font : Asset
         GlyphAtlas.PaintMissing();
     }
 
+    /// <summary>Asks this font before all others for what this one lacks.</summary>
+    public void Prefer(Font fallback)
+    {
+        Fallbacks.Remove(fallback);
+        Fallbacks.Insert(0, fallback);
+        found.Clear();
+    }
+
     /// <summary>By how much a character moves the next one on.</summary>
     public float Advance(char c, int size) => FaceOf(c, bold: false).Glyph(c).Advance * size;
 

@@ -26,6 +26,7 @@ public sealed partial class CGameLoader : Component, IInitializable
 
     private CBundleManager bundleManager = null!;
     private CDialogController dialogController = null!;
+    private CFontAssetMappings fontMapping = null!;
 
     private ELanguage language;
     private CBundleRequest? currentRequest;
@@ -60,6 +61,7 @@ public sealed partial class CGameLoader : Component, IInitializable
         if (!bundleManager.IsLanguageReady(language))
             language = ELanguage.En;
         settings.Language.Value = language;
+        fontMapping.UseFontOf(language, bundleManager);
         translation.SetLanguage(language);
         if (isNewPlayer)
         {
@@ -88,7 +90,8 @@ public sealed partial class CGameLoader : Component, IInitializable
 
     private void Ctor(
         CSceneManager sceneManager, CServerConnection serverConnection, CQrTranslation translation, CPlayer player, CAnalytics analytics,
-        CSettings settings, CNotificationsManager notifications, CFightStarter fightStarter, CBundleManager bundleManager, CDialogController dialogController)
+        CSettings settings, CNotificationsManager notifications, CFightStarter fightStarter, CBundleManager bundleManager, CDialogController dialogController,
+        CFontAssetMappings fontMapping)
     {
         this.sceneManager = sceneManager;
         this.serverConnection = serverConnection;
@@ -99,6 +102,7 @@ public sealed partial class CGameLoader : Component, IInitializable
         this.notifications = notifications;
         this.bundleManager = bundleManager;
         this.dialogController = dialogController;
+        this.fontMapping = fontMapping;
         this.fightStarter = fightStarter;
     }
 }

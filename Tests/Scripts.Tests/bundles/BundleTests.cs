@@ -37,6 +37,21 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_language_brings_its_font_for_what_others_lack()
+    {
+        Bundles.Unload((int)EBundleId.FontJp, pUnloadoadedObjects: true);
+        Assert.False(Bundles.IsLanguageReady(ELanguage.Jp));
+
+        bool? isReady = null;
+        Bundles.LoadLanguage(ELanguage.Jp, answer => isReady = answer);
+        game.Run.RunUntil(() => isReady != null, within: 5);
+        game.Resolve<CFontAssetMappings>().UseFontOf(ELanguage.Jp, Bundles);
+
+        Assert.True(isReady);
+        Assert.All(["Body", "Title"], name => Assert.Equal("FontJp", Content.Find<Font>(name)!.Fallbacks[0].Name));
+    }
+
+    [Fact]
     public void Pictures_that_configs_load_late_are_there()
     {
         var configs = game.Resolve<CQrConfigsManager>();
