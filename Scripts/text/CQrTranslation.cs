@@ -53,6 +53,10 @@ public sealed partial class CQrTranslation : IDisposable
     /// <summary>A code in small letters.</summary>
     public string SystemLanguage => translation.SystemLanguage;
 
+    /// <summary>The languages that this build speaks, each with its own name for itself.</summary>
+    public IEnumerable<(ELanguage Language, string Name)> Languages =>
+        from code in translation.GetSupportedLanguages() select (StringToLanguage(code), new CTranslationData(code, true).GetText("Language") ?? code);
+
     public void SetLanguage(ELanguage language) => translation.SetLanguage(language.ToString());
 
     public ELanguage StringToLanguage(string languageString)

@@ -169,13 +169,17 @@ public sealed class CTranslation : CSingleton<CTranslation>
             return;
         }
 
+        var supported = GetSupportedLanguages();
         if (!CodesBySystemLanguage.TryGetValue(Device.SystemLanguageName, out var candidates))
         {
-            EngineLog.Write(LogType.Error, $"{Device.SystemLanguageName} sa nenachadza v dictionary languages");
+            // The build may have a language that nobody has foreseen.
+            if (supported.Contains(Device.Language))
+                SystemLanguage = Device.Language;
+            else
+                EngineLog.Write(LogType.Error, $"{Device.SystemLanguageName} sa nenachadza v dictionary languages");
             return;
         }
 
-        var supported = GetSupportedLanguages();
         if (CPlatform.IsEditor)
             CheckThatAllAreUsed(supported);
         SystemLanguage = candidates.FirstOrDefault(supported.Contains) ?? BaseLanguage;

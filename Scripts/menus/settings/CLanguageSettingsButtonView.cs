@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Client;
 
 /// <summary>A language. The game speaks it from its next start on, so the player is asked first.</summary>
@@ -6,6 +8,15 @@ public sealed class CLanguageSettingsButtonView : CRadioButtonSettingView<ELangu
     private CQrTranslation translation = null!;
     private CDialogController dialogController = null!;
     private CSettings settings = null!;
+
+    /// <param name="name">In that language.</param>
+    public void Init(CSetting<ELanguage> setting, ELanguage language, string name)
+    {
+        Value = language;
+        Object.Name = language.ToString().ToLowerInvariant();
+        Object.GetInChildren<Label>()!.Text = name;
+        Init(setting);
+    }
 
     protected override void Choose() => dialogController.ShowDialog(dialog => dialog
         .InitAsTwoButton(

@@ -9,7 +9,7 @@ public abstract class CRadioButtonSettingView<T> : CSettingView<T>
 
     [Authored] private T value = default!;
 
-    protected T Value => value;
+    protected T Value { get => value; set => this.value = value; }
 
     public override void Init(CSetting<T> setting)
     {
