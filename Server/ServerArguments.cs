@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using ServerData;
 
 namespace Server;
@@ -8,19 +9,22 @@ internal sealed record ServerArguments(ServerOptions Options, ServerFaults Fault
 {
     private const int DefaultPort = 1100;
 
+    /// <summary>The most zealous rivals of a league win so many fights a day.</summary>
+    private const int SecondsOfShortestDay = 60;
+
     private static readonly Dictionary<string, Func<ServerArguments, string, ServerArguments>> Settings = new()
     {
         ["folder"] = (all, value) => all with { Options = all.Options with { Folder = value } },
-        ["port"] = (all, value) => all with { Options = all.Options with { Port = Number(value) } },
+        ["port"] = (all, value) => all with { Options = all.Options with { Port = Number(value, 0, IPEndPoint.MaxPort) } },
         ["version"] = (all, value) => all with { Options = all.Options with { GameVersion = value } },
         ["crypt"] = (all, value) => all with { Options = all.Options with { DoCrypt = bool.Parse(value) } },
         ["developer"] = (all, value) => all with { Options = all.Options with { IsDeveloper = bool.Parse(value) } },
         ["clockOffset"] = (all, value) => all with { Options = all.Options with { ClockOffset = Number(value) } },
-        ["secondsPerDay"] = (all, value) => all with { Options = all.Options with { SecondsPerDay = Number(value) } },
-        ["daysPerSeason"] = (all, value) => all with { Options = all.Options with { DaysPerSeason = Number(value) } },
+        ["secondsPerDay"] = (all, value) => all with { Options = all.Options with { SecondsPerDay = Number(value, SecondsOfShortestDay) } },
+        ["daysPerSeason"] = (all, value) => all with { Options = all.Options with { DaysPerSeason = Number(value, 1) } },
         ["faultOf"] = (all, value) => all with { Faults = all.Faults with { HitId = Enum.Parse<EHitId>(value) } },
         ["error"] = (all, value) => all with { Faults = all.Faults with { Error = Enum.Parse<EErrorState>(value) } },
-        ["delay"] = (all, value) => all with { Faults = all.Faults with { Delay = TimeSpan.FromMilliseconds(Number(value)) } },
+        ["delay"] = (all, value) => all with { Faults = all.Faults with { Delay = TimeSpan.FromMilliseconds(Number(value, 0)) } },
         ["silent"] = (all, value) => all with { Faults = all.Faults with { IsSilent = bool.Parse(value) } },
     };
 
@@ -45,5 +49,6 @@ internal sealed record ServerArguments(ServerOptions Options, ServerFaults Fault
         return all;
     }
 
-    private static int Number(string value) => int.Parse(value, CultureInfo.InvariantCulture);
+    private static int Number(string value, int least = int.MinValue, int most = int.MaxValue) =>
+        int.Parse(value, CultureInfo.InvariantCulture) is var number && number >= least && number <= most ? number : throw new FormatException();
 }

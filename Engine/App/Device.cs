@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 using VornEngine;
 
 namespace Engine;
@@ -9,6 +10,8 @@ public static partial class Device
     private const string IdKey = "Device.Id";
     private const long Megabyte = 1_000_000;
     private const int LongestLocale = 85;
+    private const string CoreFoundation = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";
+    private const uint Utf8 = 0x08000100;       // that library's number for it
 
     private static readonly Dictionary<string, string> Languages = new()
     {
@@ -109,10 +112,39 @@ public static partial class Device
             return length > 1 ? new string(name[..(length - 1)]) : "en-US";
         }
 
+        if (OperatingSystem.IsMacOS())
+            return ReadPreferredLanguage();
+
         var set = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? "";
         var written = set.Split('.', '@')[0].Replace('_', '-');
         return written.Length < 2 || written is "POSIX" ? "en-US" : written;
     }
+
+    /// <summary>Whatever is started from the desktop there finds no language in its environment.</summary>
+    private static string ReadPreferredLanguage()
+    {
+        var languages = CFLocaleCopyPreferredLanguages();
+        Span<byte> name = stackalloc byte[LongestLocale];
+        var isKnown = CFArrayGetCount(languages) > 0 && CFStringGetCString(CFArrayGetValueAtIndex(languages, 0), name, name.Length, Utf8) != 0;
+        CFRelease(languages);
+        return isKnown ? Encoding.UTF8.GetString(name[..name.IndexOf((byte)0)]) : "en-US";
+    }
+
+    [LibraryImport(CoreFoundation)]
+    private static partial nint CFLocaleCopyPreferredLanguages();
+
+    [LibraryImport(CoreFoundation)]
+    private static partial nint CFArrayGetCount(nint array);
+
+    [LibraryImport(CoreFoundation)]
+    private static partial nint CFArrayGetValueAtIndex(nint array, nint index);
+
+    /// <returns>0 if the text is too long.</returns>
+    [LibraryImport(CoreFoundation)]
+    private static partial byte CFStringGetCString(nint text, Span<byte> buffer, nint length, uint encoding);
+
+    [LibraryImport(CoreFoundation)]
+    private static partial void CFRelease(nint copy);
 
     [LibraryImport("kernel32.dll", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int GetUserDefaultLocaleName(Span<char> name, int length);

@@ -176,7 +176,7 @@ public sealed class CTranslation : CSingleton<CTranslation>
             if (supported.Contains(Device.Language))
                 SystemLanguage = Device.Language;
             else
-                EngineLog.Write(LogType.Error, $"{Device.SystemLanguageName} sa nenachadza v dictionary languages");
+                EngineLog.Write(LogType.Warning, $"{Device.SystemLanguageName} sa nenachadza v dictionary languages");
             return;
         }
 

@@ -43,6 +43,15 @@ public sealed class BadInputTests : IDisposable
         server.Connect();
     }
 
+    [Theory]
+    [InlineData("port=99999")]
+    [InlineData("port=-1")]
+    [InlineData("secondsPerDay=0")]
+    [InlineData("daysPerSeason=0")]
+    [InlineData("delay=-5")]
+    public void A_server_names_what_is_wrong_with_its_command_line(string argument) =>
+        Assert.Contains(argument, Assert.Throws<FormatException>(() => ServerArguments.Parse([argument])).Message, StringComparison.Ordinal);
+
     [Fact]
     public void Silent_and_broken_connections_make_room_for_others()
     {

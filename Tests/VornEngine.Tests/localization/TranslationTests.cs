@@ -87,6 +87,7 @@ public sealed class TranslationTests : IDisposable
     [InlineData("sk-SK", "sk")]
     [InlineData("cs-CZ", "cs")]
     [InlineData("de-DE", "en")]                 // known, but not in this build
+    [InlineData("th-TH", "en")]
     public void The_system_decides_the_first_language(string locale, string expected)
     {
         Device.Locale = locale;
