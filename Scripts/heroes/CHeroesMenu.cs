@@ -85,6 +85,14 @@ public sealed partial class CHeroesMenu : CMenu
         return base.Init(manager);
     }
 
+    /// <summary>Says what the next opening begins with.</summary>
+    public void Initialize(ETab tab, CHero? hero, EItemType itemType)
+    {
+        forceDefaultTabIndex = (int)tab;
+        TrySetDefaultHero(hero);
+        OpenMenuWithForcedLevelUpItem(itemType);
+    }
+
     /// <summary>Chooses a hero now, or at the next opening.</summary>
     public void TrySetDefaultHero(CHero? hero)
     {

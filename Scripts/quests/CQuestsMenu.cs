@@ -48,7 +48,12 @@ public sealed partial class CQuestsMenu : CMenu
     }
 
     /// <summary>The tab that the menu opens on.</summary>
-    public void SetActiveTab(ETaskTabId taskTabId) => data.CurrentTab = taskTabId;
+    /// <param name="taskTabId">None keeps the tab that was open last.</param>
+    public void SetActiveTab(ETaskTabId taskTabId)
+    {
+        if (taskTabId != ETaskTabId.None)
+            data.CurrentTab = taskTabId;
+    }
 
     /// <param name="taskTabId">None shows the present tab anew. While quests are locked, only the missions can be seen.</param>
     public void ShowQuests(ETaskTabId taskTabId)

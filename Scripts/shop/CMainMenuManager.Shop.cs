@@ -10,18 +10,13 @@ public partial class CMainMenuManager
         {
             onSuccess?.Invoke(menu);
             menu.OpenMenuWithForcedDefaultTab(startOpenTab, scrollTo);
-        }, header: "MainMenu.Shop", closeCurrent: closeCurrentMenu, hidesPlayer: true);
+        }, closeCurrentMenu);
 
     public void OpenShopPackMenu(EPlayerPackId packId) =>
         Open<CShopPackMenu>(EMenuId.ShopPackMenu, menu => menu.Setup(packId, hud.FindStarterPack(packId)), closeCurrent: true);
 
     public void TryOpenTraderMenu() => TryOpenTraderMenu(closeCurrentMenu: true);
 
-    public void TryOpenTraderMenu(bool closeCurrentMenu)
-    {
-        if (player.LevelProgress.IsTraderUnlocked)
-            Open<CTraderMenu>(EMenuId.TraderMenu, header: "TraderMenu.Trader", closeCurrent: closeCurrentMenu, hidesPlayer: true);
-        else
-            OpenNotEnoughPlayerLevelMenu(CPlayerLevelConfig.TraderUnlockedPlayerLevel);
-    }
+    public void TryOpenTraderMenu(bool closeCurrentMenu) => OpenFromLevel(
+        CPlayerLevelConfig.TraderUnlockedPlayerLevel, player.LevelProgress.IsTraderUnlocked, () => Open<CTraderMenu>(EMenuId.TraderMenu, closeCurrent: closeCurrentMenu));
 }

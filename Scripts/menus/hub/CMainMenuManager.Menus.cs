@@ -112,7 +112,7 @@ public partial class CMainMenuManager
     /// <summary>Writes the name of the screen that the player has come back to.</summary>
     public void ShowCurrentActiveMenuName()
     {
-        if (NameOf((EMenuId)GetCurrentMenuId()) is { } key)
+        if (GetExistingMenu<CMenu>(GetCurrentMenuId()) is { NameKey: { } key })
             menuInfo.ShowMenuName(translation.GetText(key));
     }
 
@@ -134,26 +134,6 @@ public partial class CMainMenuManager
         if (!IsActive())
             OnIdle();
     }
-
-    private static string? NameOf(EMenuId id) => id switch
-    {
-        EMenuId.HeroesMenu => "HeroesMenu.Heroes",
-        EMenuId.QuestsMenu => "QuestMenu.Quests",
-        EMenuId.GameModes => "GameModesMenu.Header",
-        EMenuId.ActSelectMenu => "ActSelect",
-        EMenuId.PartySelect => "PartySelect.HeaderPartySelect",
-        EMenuId.MultiBattleMenu => "MultiBattle",
-        EMenuId.OptionsMenu => "Menu.Options",
-        EMenuId.SummoningMenu => "SummoningMenu.Summoning",
-        EMenuId.ShopMenu => "MainMenu.Shop",
-        EMenuId.TraderMenu => "TraderMenu.Trader",
-        EMenuId.StageSelectMenu => "StageSelect",
-        EMenuId.HeroPassMenu => "HeroPassMenu.Name",
-        EMenuId.LeagueMenu => "General.League",
-        EMenuId.ArenaEnemySelectMenu => "Arena.EnemySelectMenu",
-        EMenuId.ArenaDefenceMenu => "ArenaDefenceMenu.Name",
-        _ => null,
-    };
 
     /// <summary>No screen is open any more.</summary>
     private void ReturnToScene()

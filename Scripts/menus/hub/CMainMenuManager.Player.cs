@@ -9,10 +9,9 @@ public partial class CMainMenuManager
     }
 
     /// <summary>Leads to the place where the player signs in.</summary>
-    public void OpenProfile() =>
-        Open<COptionsMenu>(EMenuId.OptionsMenu, menu => menu.ShowProfile(), header: "Menu.Options", closeCurrent: true, hidesPlayer: true);
+    public void OpenProfile() => Open<COptionsMenu>(EMenuId.OptionsMenu, menu => menu.ShowProfile(), closeCurrent: true);
 
-    public void OpenOptionsMenu() => Open<COptionsMenu>(EMenuId.OptionsMenu, header: "Menu.Options", closeCurrent: true, hidesPlayer: true);
+    public void OpenOptionsMenu() => Open<COptionsMenu>(EMenuId.OptionsMenu, closeCurrent: true);
 
     public void OpenHintMenu(EMenuHintId hintId) => Open<CHintMenu>(EMenuId.HintMenu, menu => menu.Initialize(hintId));
 

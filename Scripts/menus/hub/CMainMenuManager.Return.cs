@@ -49,13 +49,13 @@ public partial class CMainMenuManager
             case EMenuId.HeroesMenu when persistentMenuManager.HeroesMenuTab != 0:
                 OpenHeroesMenuWithActiveTab(persistentMenuManager.HeroesMenuTab, null, true, EItemType.None);
                 break;
-            case EMenuId.QuestsMenu when persistentMenuManager.QuestsMenuTab != CQuestsMenu.ETaskTabId.None:
+            case EMenuId.QuestsMenu:
                 OpenQuestsMenu(persistentMenuManager.QuestsMenuTab);
                 break;
             case EMenuId.ShopMenu:
                 OpenShopMenu(null, persistentMenuManager.ShopTabIndex, ECurrencyId.None);
                 break;
-            case EMenuId.HeroPassMenu when persistentMenuManager.HeroPassMenuTab != EHeroPassMenuTab.None:
+            case EMenuId.HeroPassMenu:
                 OpenHeroPassMenu(persistentMenuManager.HeroPassMenuTab);
                 break;
             case EMenuId.LeagueMenu:

@@ -69,14 +69,24 @@ public partial class CMainMenuManager : CQrMenuManager
 
     /// <summary>The one way in which screens are opened here.</summary>
     /// <param name="handOver">Gives the screen what it is about, before it shows.</param>
-    /// <param name="header">The key of its name; none leaves the header as it is.</param>
-    private void Open<T>(EMenuId id, Action<T>? handOver = null, string? header = null, bool closeCurrent = false, bool hidesPlayer = false) where T : CMenu
+    /// <param name="hidesPlayer">For windows. Screens that have a name always do so.</param>
+    private void Open<T>(EMenuId id, Action<T>? handOver = null, bool closeCurrent = false, bool hidesPlayer = false) where T : CMenu
     {
         OpenMenu<T>(id, menu => handOver?.Invoke(menu!), closeCurrent: closeCurrent);
-        if (header != null)
-            menuInfo.ShowMenuName(translation.GetText(header));
-        if (hidesPlayer)
-            ShowPlayerInfo(false);
+        if (GetMenu<T>(id) is { NameKey: { } key })
+            menuInfo.ShowMenuName(translation.GetText(key));
+        else if (!hidesPlayer)
+            return;
+        ShowPlayerInfo(false);
+    }
+
+    /// <summary>Opens something, or tells from which level on it opens.</summary>
+    private void OpenFromLevel(int level, bool isUnlocked, Action open)
+    {
+        if (isUnlocked)
+            open();
+        else
+            OpenNotEnoughPlayerLevelMenu(level);
     }
 
     private void Ctor(

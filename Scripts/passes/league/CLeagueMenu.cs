@@ -14,7 +14,6 @@ public sealed class CLeagueMenu : CMenu
     private CCurrencyFieldsManager currencyFieldsManager = null!;
     private CLeagueClaimer claimer = null!;
 
-    /// <summary>Where the way back leads.</summary>
     private EMenuId prevMenu;
 
     /// <summary>The end of the league that is being closed, so that each is closed once.</summary>
@@ -46,9 +45,15 @@ public sealed class CLeagueMenu : CMenu
         return base.Init(manager);
     }
 
+    /// <param name="menu">Where the way back leads; None leads out of all screens.</param>
     public void TrySetPrevMenu(EMenuId menu) => prevMenu = menu;
 
-    public void SetActiveTab(ELeagueMenuTabId tab) => tabs[(int)tab - 1].IsOn = true;
+    /// <param name="tab">None keeps the tab that was open last.</param>
+    public void SetActiveTab(ELeagueMenuTabId tab)
+    {
+        if (tab != ELeagueMenuTabId.None)
+            tabs[(int)tab - 1].IsOn = true;
+    }
 
     public void OpenArena()
     {

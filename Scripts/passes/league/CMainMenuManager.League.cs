@@ -4,13 +4,8 @@ namespace Client;
 
 public partial class CMainMenuManager
 {
-    public void TryOpenLeagueMenu()
-    {
-        if (player.LevelProgress.IsArenaUnlocked)
-            OpenLeagueMenu(EMenuId.None, ELeagueMenuTabId.None);
-        else
-            OpenNotEnoughPlayerLevelMenu(CPlayerLevelConfig.ArenaUnlockedPlayerLevel);
-    }
+    public void TryOpenLeagueMenu() => OpenFromLevel(
+        CPlayerLevelConfig.ArenaUnlockedPlayerLevel, player.LevelProgress.IsArenaUnlocked, () => OpenLeagueMenu(EMenuId.None, ELeagueMenuTabId.None));
 
     /// <param name="prevMenu">Where closing leads back to.</param>
     /// <param name="activeTabId">None keeps the tab that was open last.</param>
@@ -18,9 +13,8 @@ public partial class CMainMenuManager
         Open<CLeagueMenu>(EMenuId.LeagueMenu, menu =>
         {
             menu.TrySetPrevMenu(prevMenu);
-            if (activeTabId != ELeagueMenuTabId.None)
-                menu.SetActiveTab(activeTabId);
-        }, header: "General.League", closeCurrent: true, hidesPlayer: true);
+            menu.SetActiveTab(activeTabId);
+        }, closeCurrent: true);
 
     /// <summary>The league is locked: its results are not known yet.</summary>
     public void OpenLeagueExpiredMenu() => Open<CLeagueExpiredMenu>(EMenuId.LeagueExpiredMenu);
@@ -39,15 +33,13 @@ public partial class CMainMenuManager
     public void OpenArenaEnemySelectMenu(EMenuId prevMenu)
     {
         if (player.League.IsValid)
-            Open<CArenaEnemySelectMenu>(EMenuId.ArenaEnemySelectMenu, menu => menu.TrySetPrevMenu(prevMenu), header: "Arena.EnemySelectMenu", closeCurrent: true, hidesPlayer: true);
+            Open<CArenaEnemySelectMenu>(EMenuId.ArenaEnemySelectMenu, menu => menu.TrySetPrevMenu(prevMenu), closeCurrent: true);
         else
             tooltipManager.LeagueTooltips.CheckLeague();
     }
 
     public void OpenArenaDefenceMenu(bool canOpenArenaSelectMenuOnClosedMenu, bool closeCurrentMenu) =>
-        Open<CArenaDefenceMenu>(
-            EMenuId.ArenaDefenceMenu, menu => menu.canOpenArenaSelectMenuOnClosedMenu = canOpenArenaSelectMenuOnClosedMenu,
-            header: "ArenaDefenceMenu.Name", closeCurrent: closeCurrentMenu);
+        Open<CArenaDefenceMenu>(EMenuId.ArenaDefenceMenu, menu => menu.Init(canOpenArenaSelectMenuOnClosedMenu), closeCurrentMenu);
 
     public void OpenArenaRefreshEnemiesMenu(Action<EArenaRefreshPayment> onSuccessPaymentAction) =>
         Open<CRefreshArenaEnemiesMenu>(EMenuId.RefreshArenaEnemiesMenu, menu => menu.Setup(onSuccessPaymentAction));

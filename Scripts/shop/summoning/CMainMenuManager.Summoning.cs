@@ -7,7 +7,7 @@ public partial class CMainMenuManager
     public void OpenSummoningMenu(EScrollRarity startScrollToShow)
     {
         if (startScrollToShow is >= EScrollRarity.Common and <= EScrollRarity.Epic)
-            Open<CSummoningMenu>(EMenuId.SummoningMenu, menu => menu.ShowScrollTab(startScrollToShow), header: "SummoningMenu.Summoning", closeCurrent: true, hidesPlayer: true);
+            Open<CSummoningMenu>(EMenuId.SummoningMenu, menu => menu.ShowScrollTab(startScrollToShow), closeCurrent: true);
     }
 
     /// <summary>Does nothing for a currency that is no scroll.</summary>
@@ -15,13 +15,8 @@ public partial class CMainMenuManager
         startScrollToShow is >= ECurrencyId.ScrollCommon and <= ECurrencyId.ScrollEpic ? EScrollRarity.Common + (startScrollToShow - ECurrencyId.ScrollCommon) : EScrollRarity.None);
 
     public void OpenScrollProbabilitiesAndRulesMenu(EScrollRarity lastSeenScroll) =>
-        Open<CScrollProbabilityAndRulesMenu>(EMenuId.ScrollRulesAndProbabilities, menu => menu.Initialize(lastSeenScroll), header: "SummoningMenu.Chances", closeCurrent: true);
+        Open<CScrollProbabilityAndRulesMenu>(EMenuId.ScrollRulesAndProbabilities, menu => menu.Initialize(lastSeenScroll), closeCurrent: true);
 
-    public void OpenGrandRitualMenu()
-    {
-        if (player.LevelProgress.IsGrandRitualUnlocked)
-            Open<CGrandRitualMenu>(EMenuId.GrandRitualMenu);
-        else
-            OpenNotEnoughPlayerLevelMenu(CPlayerLevelConfig.GrandRitualUnlockedPlayerLevel);
-    }
+    public void OpenGrandRitualMenu() => OpenFromLevel(
+        CPlayerLevelConfig.GrandRitualUnlockedPlayerLevel, player.LevelProgress.IsGrandRitualUnlocked, () => Open<CGrandRitualMenu>(EMenuId.GrandRitualMenu));
 }

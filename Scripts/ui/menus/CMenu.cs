@@ -17,10 +17,14 @@ public abstract class CMenu : CMenuBase
     /// <summary>A window over which the currencies stay bright, because it gives or takes some.</summary>
     [Authored] private bool showsWallet;
 
+    /// <summary>Names it in the header, which lies over screens of full size.</summary>
+    [Authored] private string? nameKey;
+
     public EMenuId Id => id;
     public bool IsOpaque => isOpaque;
     public bool UseBlend => useBlend;
     public bool ShowsWallet => showsWallet;
+    public string? NameKey => nameKey;
 
     /// <summary>The player leaves by the way back, and is not led to another screen.</summary>
     public bool IsGoingBack { get; private set; }
