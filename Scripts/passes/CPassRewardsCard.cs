@@ -7,9 +7,6 @@ namespace Client;
 /// <summary>A tier of a pass, with the ways to its two rewards.</summary>
 public sealed class CPassRewardsCard : Component
 {
-    /// <summary>In seconds. The video button appears where the last click was.</summary>
-    private const float VideoDelay = 0.3f;
-
     private CPassRewardsContent rewardsContent = null!;
     private CPassClaimer claimer = null!;
     private CPlayer player = null!;
@@ -22,7 +19,6 @@ public sealed class CPassRewardsCard : Component
     private CRewardView? freeRewardView;
     private CRewardView? premiumRewardView;
     private int index;
-    private bool isVideoHeld;
 
     [Authored] private Transform normalRewardRoot = null!;
     [Authored] private Transform premiumRewardRoot = null!;
@@ -55,7 +51,7 @@ public sealed class CPassRewardsCard : Component
         this.index = index;
         indexText.Text = CNumbers.Get(index + 1);
         var placement = content.PassRewards.PassId == EPassRewardId.HeroPass ? ERewardedVideoPlacement.ClaimHeroPassReward : ERewardedVideoPlacement.ClaimLeaguePassReward;
-        claimVideoRewardButton.Init(placement, () => !isVideoHeld, () => ClaimFree(byVideo: true));
+        claimVideoRewardButton.Init(placement, onSuccess: () => ClaimFree(byVideo: true));
     }
 
     public void Refresh(CPassRewards pass)
@@ -89,9 +85,6 @@ public sealed class CPassRewardsCard : Component
         else if (!isWanted)
             premiumTweener.Stop();
     }
-
-    /// <summary>What the card waited for has ended with the page.</summary>
-    protected override void OnEnable() => isVideoHeld = false;
 
     /// <summary>Each connection brings a new hero pass, and each league other amounts.</summary>
     private void ShowRewards(CPassReward tier)
@@ -139,22 +132,10 @@ public sealed class CPassRewardsCard : Component
 
     private void ClaimFree(bool byVideo)
     {
-        if (!claimer.TryClaimFree(rewardsContent.PassRewards, index, byVideo, freeRewardView?.GetRewardVfxStartPosition()) || byVideo)
-        {
-            rewardsContent.RefreshContent();
-            return;
-        }
-
-        // A second click on the claim button does not start a video.
-        isVideoHeld = true;
+        var isClaimed = claimer.TryClaimFree(rewardsContent.PassRewards, index, byVideo, freeRewardView?.GetRewardVfxStartPosition());
         rewardsContent.RefreshContent();
-        this.Timer(ReleaseVideo, VideoDelay);
-    }
-
-    private void ReleaseVideo()
-    {
-        isVideoHeld = false;
-        claimVideoRewardButton.Refresh();
+        if (isClaimed && !byVideo)
+            claimVideoRewardButton.Rest();
     }
 
     private void ClaimPremium()

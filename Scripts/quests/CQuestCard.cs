@@ -33,8 +33,10 @@ public sealed class CQuestCard : Component, ISimplePoolable
         Quest = quest;
         row.GoButton.Transform.LocalScale = new(1);
         row.Show(quest);
-        row.VideoButton.Init(ERewardedVideoPlacement.ClaimQuestReward, () => row.IsVideoButtonReady, () => Claim(byVideo: true));
+        row.VideoButton.Init(ERewardedVideoPlacement.ClaimQuestReward, onSuccess: () => Claim(byVideo: true));
     }
+
+    public void RestVideoButton() => row.VideoButton.Rest();
 
     private void Claim(bool byVideo)
     {
@@ -42,10 +44,8 @@ public sealed class CQuestCard : Component, ISimplePoolable
             return;
 
         row.Refresh();
-        if (IsFinished)
-            menu.MoveToEnd(this);
-        else
-            row.HoldVideoButton();
+        RestVideoButton();
+        menu.MoveDown(this);
         menu.RefreshMarkers();
     }
 

@@ -3,7 +3,7 @@ using VornEngine;
 
 namespace Client;
 
-/// <summary>The quests of one tab. Finished ones move to its end, one after the other, while the others rise.</summary>
+/// <summary>The quests of one tab. Whatever waits to be claimed rises above those that have been, one after the other.</summary>
 public sealed class CQuestList : Component
 {
     private const float LiftSeconds = 0.2f;
@@ -11,7 +11,7 @@ public sealed class CQuestList : Component
     private const float PulseSize = 1.4f;
     private const float PulseSeconds = 0.1f;
 
-    private readonly Queue<CQuestCard> finishedCards = [];
+    private readonly Queue<CQuestCard> claimedCards = [];
     private CQrSimplePool<CQuestCard>? pool;
     private IObjectInstatiator instantiator = null!;
     private Sequence? lifting;
@@ -47,7 +47,7 @@ public sealed class CQuestList : Component
     /// <summary>Leaves everything where it is, as if all had moved already.</summary>
     public void Stop()
     {
-        finishedCards.Clear();
+        claimedCards.Clear();
         lifting?.Kill();
         falling?.Kill();
         falling = null;
@@ -55,11 +55,12 @@ public sealed class CQuestList : Component
         layout.Enabled = scroll.Enabled = true;
     }
 
-    public void MoveToEnd(CQuestCard card)
+    /// <summary>Below all that waits to be claimed, and to the end if nothing is left of it.</summary>
+    public void MoveDown(CQuestCard card)
     {
-        finishedCards.Enqueue(card);
+        claimedCards.Enqueue(card);
         if (falling == null)
-            MoveNextToEnd();
+            MoveNextDown();
     }
 
     /// <summary>Lets the buttons of all open quests pulse, one after the other.</summary>
@@ -75,33 +76,38 @@ public sealed class CQuestList : Component
 
     private static int PlaceOf(CQuest quest) => quest.CanClaimRewards ? 0 : !quest.IsComplete ? 1 : quest.CanClaimVideoRewards ? 2 : 3;
 
-    private void MoveNextToEnd()
+    private void MoveNextDown()
     {
-        if (!finishedCards.TryDequeue(out var card))
+        if (!claimedCards.TryDequeue(out var card))
             return;
 
-        var risingCards = Cards.Where(other => other.Transform.SiblingIndex > card.Transform.SiblingIndex && !other.IsFinished)
-            .OrderBy(other => other.Transform.SiblingIndex).Select(other => (RectTransform)other.Transform).ToArray();
-        if (risingCards.Length == 0)
+        var cardsBelow = Cards.Where(other => other.Transform.SiblingIndex > card.Transform.SiblingIndex).OrderBy(other => other.Transform.SiblingIndex).ToList();
+        var risingCards = cardsBelow[..(cardsBelow.FindLastIndex(other => card.IsFinished ? !other.IsFinished : other.Quest.CanClaimRewards) + 1)];
+        if (risingCards.Count == 0)
         {
-            MoveNextToEnd();
+            MoveNextDown();
             return;
         }
 
         layout.Enabled = scroll.Enabled = false;
         var fallingCard = (RectTransform)card.Transform;
         var step = fallingCard.Rect.Height + layout.Spacing;
-        var place = risingCards[^1].SiblingIndex;
-        var height = risingCards[^1].AnchoredPosition.Y;
+        var place = risingCards[^1].Transform.SiblingIndex;
+        var height = ((RectTransform)risingCards[^1].Transform).AnchoredPosition.Y;
         lifting = Tweens.Sequence();
         foreach (var risingCard in risingCards)
-            lifting.Append(Tweens.MoveAnchoredY(risingCard, risingCard.AnchoredPosition.Y + step, LiftSeconds)).AppendInterval(PauseSeconds);
-        falling = Tweens.MoveAnchoredY(fallingCard, height, (LiftSeconds + PauseSeconds) * risingCards.Length).OnComplete(() =>
+        {
+            // It may come to lie below the pointer.
+            risingCard.RestVideoButton();
+            var rising = (RectTransform)risingCard.Transform;
+            lifting.Append(Tweens.MoveAnchoredY(rising, rising.AnchoredPosition.Y + step, LiftSeconds)).AppendInterval(PauseSeconds);
+        }
+        falling = Tweens.MoveAnchoredY(fallingCard, height, (LiftSeconds + PauseSeconds) * risingCards.Count).OnComplete(() =>
         {
             fallingCard.SiblingIndex = place;
             layout.Enabled = scroll.Enabled = true;
             falling = null;
-            MoveNextToEnd();
+            MoveNextDown();
         });
     }
 

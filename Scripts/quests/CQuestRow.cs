@@ -1,14 +1,10 @@
 using Engine;
-using VornEngine;
 
 namespace Client;
 
 /// <summary>Shows a quest: how far it is, what it pays, and the one button that it has at the moment. Its owner says what the buttons do.</summary>
 public sealed class CQuestRow : Component
 {
-    /// <summary>In seconds. The video button appears where the last click was.</summary>
-    private const float VideoDelay = 0.3f;
-
     private readonly List<CRewardView> rewardViews = [];
     private readonly List<IReward> rewards = [];
     private CQrTranslation translation = null!;
@@ -41,14 +37,11 @@ public sealed class CQuestRow : Component
     /// <summary>Fly from where they are shown.</summary>
     public IReadOnlyList<IReward> Rewards => rewards;
 
-    public bool IsVideoButtonReady { get; private set; } = true;
-
     /// <param name="isLocked">It needs a premium pass, which the player does not have.</param>
     public void Show(CQuest quest, bool isLocked = false)
     {
         this.quest = quest;
         this.isLocked = isLocked;
-        IsVideoButtonReady = true;
         description.Text = quest.GetDescription(translation);
         description.Color = isLocked ? lockedColor : usualColor;
         ShowRewards();
@@ -69,20 +62,6 @@ public sealed class CQuestRow : Component
         ClaimButton.Object.SetActive(canClaim);
         VideoButton.Object.SetActive(quest.CanClaimVideoRewards);
         claimed.SetActive(quest.Claimed && !quest.CanClaimVideoRewards);
-    }
-
-    /// <summary>A second click on the claim button does not start a video.</summary>
-    public void HoldVideoButton()
-    {
-        IsVideoButtonReady = false;
-        VideoButton.Refresh();
-        this.Timer(ReleaseVideoButton, VideoDelay);
-    }
-
-    private void ReleaseVideoButton()
-    {
-        IsVideoButtonReady = true;
-        VideoButton.Refresh();
     }
 
     private void ShowRewards()

@@ -81,7 +81,7 @@ public sealed partial class CQuestsMenu : CMenu
         dailyNoticeMarker.Refresh();
     }
 
-    public void MoveToEnd(CQuestCard card) => quests.MoveToEnd(card);
+    public void MoveDown(CQuestCard card) => quests.MoveDown(card);
 
     public void ShowQuestsToComplete() => quests.PulseOpenQuests();
 

@@ -28,7 +28,7 @@ public abstract class CBaseOfferCard : Component
     protected CRewardedVideoButton RewardedVideoButton => view.VideoButton;
 
     /// <summary>What the button of the next step says beside the sign of the video.</summary>
-    protected virtual string VideoWord => Translation.GetText("General.Watch");
+    protected virtual string VideoWord => Translation.GetText(RewardedVideoButton.CaptionKey);
 
     /// <param name="timeDisplay">The countdown of the whole screen.</param>
     /// <param name="index">Which step it is, from 0.</param>

@@ -57,6 +57,8 @@ public sealed class CPlayTimeReward : Component
             return;
 
         Refresh();
+        if (!byVideo)
+            rewardedVideoButton.Rest();
         mainMenuManager.PlayTimeRewardsButton.RefreshMarker();
     }
 

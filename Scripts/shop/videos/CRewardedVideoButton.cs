@@ -10,10 +10,17 @@ namespace Client;
 /// </summary>
 public class CRewardedVideoButton : CButton
 {
+    private const string WatchKey = "General.Watch";
+    private const string ClaimKey = "Claim";
+
+    /// <summary>In seconds; longer than any double click.</summary>
+    private const float RestDuration = 1;
+
     private CPlayerNoAdsStatusUpdater noAdsStatusUpdater = null!;
     private CQrAdsManager adsManager = null!;
     private CPlayer player = null!;
     private CAnalytics analytics = null!;
+    private CQrTranslation translation = null!;
 
     private bool inited;
     private ERewardedVideoPlacement placement;
@@ -23,6 +30,10 @@ public class CRewardedVideoButton : CButton
     private Action? onFailStart;
     private Action? onSuccess;
     private Action? onFailed;
+    private Routine? rest;
+
+    /// <summary>Invites to watch, where the screen does not say what the video brings.</summary>
+    [Authored] private CTextTranslation? caption;
 
     [Authored] private Image? videoIcon;
     [Authored] private Sprite? noAdsEnableSprite;
@@ -31,7 +42,10 @@ public class CRewardedVideoButton : CButton
     /// <summary>Leaves the icon to the screen.</summary>
     [Authored] private bool canSkipRefreshVideoIcon;
 
-    public virtual bool IsVideoAvailable => adsManager.IsAdReady(EAdUnit.Rewarded) && isVideoAvailable?.Invoke() != false;
+    public virtual bool IsVideoAvailable => rest is not { IsDone: false } && adsManager.IsAdReady(EAdUnit.Rewarded) && isVideoAvailable?.Invoke() != false;
+
+    /// <summary>What the button says. Players without adverts have nothing to watch.</summary>
+    public string CaptionKey => player.NoAdsManager.IsActive ? ClaimKey : WatchKey;
 
     /// <summary>Counts once; the setters change things later.</summary>
     /// <param name="isVideoAvailable">Whether one is left for this button; none means always.</param>
@@ -62,8 +76,25 @@ public class CRewardedVideoButton : CButton
         RefreshVideoIcon();
     }
 
+    /// <summary>For a moment after it has come below the pointer, so that nobody gets a video by a second click on what was there before.</summary>
+    public void Rest()
+    {
+        if (!IsActiveAndEnabled)
+            return;
+
+        if (rest != null)
+            Stop(rest);
+        rest = this.Timer(EndRest, RestDuration, pUseTimeScale: false);
+        Refresh();
+    }
+
     public void RefreshVideoIcon()
     {
+        if (caption is { Key: WatchKey or ClaimKey } && caption.Key != CaptionKey)
+        {
+            caption.Key = CaptionKey;
+            caption.SetText(translation.GetText(CaptionKey));
+        }
         if (!canSkipRefreshVideoIcon && videoIcon != null)
             videoIcon.Sprite = player.NoAdsManager.IsActive ? noAdsEnableSprite : noAdsDisableSprite;
     }
@@ -116,12 +147,27 @@ public class CRewardedVideoButton : CButton
             SetInteractable(IsVideoAvailable);
     }
 
-    private void Ctor(CPlayerNoAdsStatusUpdater noAdsStatusUpdater, CQrAdsManager adsManager, CAnalytics analytics, CPlayer player)
+    /// <summary>What it waited for may have ended while it was hidden.</summary>
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (inited)
+            Refresh();
+    }
+
+    private void EndRest()
+    {
+        rest = null;
+        Refresh();
+    }
+
+    private void Ctor(CPlayerNoAdsStatusUpdater noAdsStatusUpdater, CQrAdsManager adsManager, CAnalytics analytics, CPlayer player, CQrTranslation translation)
     {
         this.noAdsStatusUpdater = noAdsStatusUpdater;
         this.adsManager = adsManager;
         this.analytics = analytics;
         this.player = player;
+        this.translation = translation;
         Listen(adsManager.OnAdReady, OnRewardedVideoReady);
         Listen(noAdsStatusUpdater.OnNoAdsStatusExpired, RefreshVideoIcon);
     }

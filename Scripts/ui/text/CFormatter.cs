@@ -9,6 +9,9 @@ public static class CFormatter
     private const int FirstShortNumber = 10_000;
     private const int Digits = 4;
 
+    /// <summary>Below it a float holds every whole number.</summary>
+    private const int FirstRoughNumber = 1 << 24;
+
     private static readonly NumberFormatInfo numberFormat = CreateNumberFormat();
     private static readonly string[] suffixes = ["", "k", "M", "B", "T", "Q"];
 
@@ -22,8 +25,8 @@ public static class CFormatter
         if (number < FirstShortNumber)
             return GetNumber(number, "n");
 
-        // Amounts are shown with the seven digits of a float. Cutting the float itself would lose some: 10110 gave 10.10k.
-        var value = (decimal)(float)number;
+        // Larger amounts are shown with the seven digits of a float.
+        var value = number < FirstRoughNumber ? number : (decimal)(float)number;
         var thousands = 0;
         while (value >= 1000 && thousands < suffixes.Length - 1)
         {

@@ -26,7 +26,7 @@ public sealed class PassTests
         game.Run.Step(2);
         Assert.Equal(103, Crystals(game));
         Assert.Throws<GameRunException>(() => game.Run.Click("claimVideo"));        // a double click starts no video
-        game.Run.Run(0.5f);
+        game.Run.Run(1.1f);
         game.Run.Click("claimVideo");
         game.Run.Run(12);
         Assert.Equal(106, Crystals(game));

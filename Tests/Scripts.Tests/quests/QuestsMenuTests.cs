@@ -92,9 +92,9 @@ public sealed class QuestsMenuTests
         game.Menus.OpenQuestsMenu(ETaskTabId.DailyQuests);
         game.Run.Run(1);
         game.Run.Click("claim");
-        game.Run.Step(2);
+        game.Run.Run(0.9f);
         Assert.Throws<GameRunException>(() => game.Run.Click("again"));         // a double click starts no video
-        game.Run.Run(0.5f);
+        game.Run.Run(0.2f);
         game.Run.Click("again");
         game.Run.Run(12);
 
@@ -102,6 +102,23 @@ public sealed class QuestsMenuTests
         Assert.False(quest.CanClaimVideoRewards);
         var rows = game.Run.Find<Transform>("rows");
         Assert.Same(quest, rows.Child(rows.ChildCount - 1).Object.Get<CQuestCard>()!.Quest);
+    }
+
+    [Fact]
+    public void Clicks_on_the_same_place_claim_one_daily_quest_after_the_other_and_start_no_video()
+    {
+        using var game = Start(playerXp: XpOfLevel(5));
+        var quests = game.Player.Quests.DailyQuests.Where(quest => !CPlayerQuests.IsAboutAll(quest)).Take(3).ToArray();
+        Array.ForEach(quests, quest => Complete(game, quest));
+        game.Menus.OpenQuestsMenu(ETaskTabId.DailyQuests);
+        game.Run.Run(1);
+        var place = game.Run.Find<RectTransform>("claim").WorldArea.Center;
+        for (var click = 0; click < 6; click++)
+        {
+            game.Run.Click(place);
+            game.Run.Run(0.4f);
+        }
+        Assert.All(quests, quest => Assert.True(quest is { Claimed: true, CanClaimVideoRewards: true }));
     }
 
     [Fact]

@@ -14,6 +14,8 @@ public sealed class FormatterTests
     [InlineData(99_999, "99.99k")]
     [InlineData(999_999, "999.9k")]
     [InlineData(1_234_567, "1.234M")]
+    [InlineData(12_349_999, "12.34M")]
+    [InlineData(16_777_215, "16.77M")]          // the last one below which a float holds all
     [InlineData(999_999_999, "1.000B")]         // a float knows seven digits
     [InlineData(2_147_483_647, "2.147B")]
     [InlineData(5_000_000_000_000, "5.000T")]
