@@ -8,6 +8,9 @@ public sealed partial class CQrTranslation
     private const string With = "With.Modificator";
     private const string And = "And.Modificator";
 
+    /// <summary>For a quest that does not ask for anything in particular.</summary>
+    private const string Any = ".Any";
+
     public string GetQuestDescription(int questType, int questId) => GetText($"Quest.{questType}.{questId}.Description");
 
     public string GetSimpleMissionDescription(EProgressionQuestType progressionQuestId) => GetText($"MissionsMenu.{(int)progressionQuestId}.Description");
@@ -55,16 +58,16 @@ public sealed partial class CQrTranslation
         var key = $"HeroPassQuest.{quest.Id}.Description";
         return quest switch
         {
-            CPlayStageHeroPassQuestConfig play => GetText(key, GetGameModeName(play.GameMode)),
-            CBuyOfferInTraderMenuHeroPassQuestConfig buy => GetText(key, NameOfOffer(buy)),
-            CLevelUpItemHeroPassQuestConfig item => GetText(key, OrAny(item.ItemType, GetItemName)),
-            CRankUpItemHeroPassQuestConfig item => GetText(key, OrAny(item.ItemType, GetItemName)),
+            CPlayStageHeroPassQuestConfig play => GetText(key, InQuest(play.GameMode)),
+            CBuyOfferInTraderMenuHeroPassQuestConfig buy => DescribeOffer(key, buy),
+            CLevelUpItemHeroPassQuestConfig item => Describe(key, item.ItemType, InQuest),
+            CRankUpItemHeroPassQuestConfig item => Describe(key, item.ItemType, InQuest),
             CWinPvpBattleInArenaWithLeastStreak win => GetText(key, win.WinStreak),
-            CIncreaseAffinityBonusInRespectMenuHeroPassQuestConfig respect => GetText(key, OrAny(respect.AffinityId, GetHeroAffinityName)),
-            CUnlockPassRewardHeroPassQuestConfig pass => GetText(key, GetPassRewardName(pass.PassRewardId)),
-            CBuyShopOfferHeroPassQuestConfig shop => GetText(key, OrAny(shop.OfferId, GetShopOfferName)),
-            CGetHeroRarityHeroPassQuestConfig hero => GetText(key, OrAny(hero.Rarity, rarity => GetRarityName(rarity, false))),
-            CGetCountStarsInGameModeHeroPassQuestConfig stars => GetText(key, GetGameModeName(stars.GameMode)),
+            CIncreaseAffinityBonusInRespectMenuHeroPassQuestConfig respect => Describe(key, respect.AffinityId, InQuest),
+            CUnlockPassRewardHeroPassQuestConfig pass => GetText(key, InQuest($"General.{pass.PassRewardId}")),
+            CBuyShopOfferHeroPassQuestConfig shop => Describe(key, shop.OfferId, GetShopOfferName),
+            CGetHeroRarityHeroPassQuestConfig hero => Describe(key, hero.Rarity, InQuest),
+            CGetCountStarsInGameModeHeroPassQuestConfig stars => GetText(key, InQuest(stars.GameMode)),
             CLevelUpHeroHeroPassQuestConfig hero => DescribeHeroes(key, hero.Affinity, hero.Role, hero.Rarity),
             CRankUpHeroHeroPassQuestConfig hero => DescribeHeroes(key, hero.Affinity, hero.Role, hero.Rarity),
             _ => GetText(key),
@@ -74,7 +77,7 @@ public sealed partial class CQrTranslation
     private (string Suffix, object?[] Args) DescribeMission(CProgressionQuestConfig config, CPlayer player) => config switch
     {
         CRankUpHeroXTimesProgressionQuestConfig mission => ("", [mission.Rank]),
-        CRankUpItemXTimesProgressionQuestConfig mission => ("", [GetItemName(mission.ItemType)]),
+        CRankUpItemXTimesProgressionQuestConfig mission => ("", [InQuest(mission.ItemType)]),
         CCompleteCampaignStageProgressionQuestConfig mission =>
             (".1", [mission.StageIndex + 1, (int)mission.DungeonId, NameOfDifficulty(player, mission.DifficultyId)]),
         CCompleteItemDungeonsStageProgressionQuestConfig mission =>
@@ -86,9 +89,9 @@ public sealed partial class CQrTranslation
             _ => [],
         }),
         CGetXStarsProgressionQuestConfig mission => ($".{(int)mission.GameMode}", mission.GameMode == EGameMode.Campaign
-            ? [NameOfDifficulty(player, mission.DifficultyId), GetGameModeName(mission.GameMode)]
-            : [GetGameModeName(mission.GameMode)]),
-        CSummonXHeroesProgressionQuestConfig mission => ("", [OrAny(mission.HeroRarity, rarity => GetRarityName(rarity, false))]),
+            ? [NameOfDifficulty(player, mission.DifficultyId), InQuest(mission.GameMode)]
+            : [InQuest(mission.GameMode)]),
+        CSummonXHeroesProgressionQuestConfig mission => mission.HeroRarity == EHeroRarity.None ? (Any, []) : ("", [InQuest(mission.HeroRarity)]),
         CUseHeroXpPotionsXTimesProgressionQuestConfig => ("", [IconOf(ECurrencyId.HeroXpPotion)]),
         CUseXScrollsProgressionQuestConfig mission =>
             ("", [mission.ScrollId == ECurrencyId.None ? GetText("AnyScroll") : NameAndIconOf(mission.ScrollId)]),
@@ -99,7 +102,7 @@ public sealed partial class CQrTranslation
                 [mission.StageIndex + 1, (int)mission.CampaignChapterId, NameOfDifficulty(player, mission.CampaignDifficultyId), CGameModeConfig.MaxStarsCount],
             _ => [mission.StageIndex + 1, CGameModeConfig.MaxStarsCount],
         }),
-        CLevelUpItemXTimesProgressionQuestConfig mission => ("", [GetItemName(mission.ItemType)]),
+        CLevelUpItemXTimesProgressionQuestConfig mission => ("", [InQuest(mission.ItemType)]),
         CCompleteTutorialSequenceProgressionQuestConfig mission => ("", [GetTutorialSequenceName(mission.TutorialSequenceId)]),
         CBuyCurrencyTraderOfferXTimesProgressionQuestConfig mission => ("", [NameAndIconOf(mission.CurrencyId)]),
         CBuyHeroTraderOfferXTimesProgressionQuestConfig mission => ("", [GetHeroName(mission.HeroId)]),
@@ -135,29 +138,40 @@ public sealed partial class CQrTranslation
     {
         List<object?> filters = [];
         if (affinity != EAffinity.None)
-            filters.Add(GetHeroAffinityName(affinity));
+            filters.Add(InQuest(affinity));
         if (role != EHeroRole.None)
-            filters.Add(GetHeroRoleFullName(role));
+            filters.Add(InQuest($"HeroRole.{(int)role}.Name"));
         if (rarity != EHeroRarity.None)
             filters.Add(GetRarityFullName(rarity));
         return GetText($"{key}.{filters.Count}", [.. filters]);
     }
 
-    private string NameOfOffer(CBuyOfferInTraderMenuHeroPassQuestConfig quest)
+    private string DescribeOffer(string key, CBuyOfferInTraderMenuHeroPassQuestConfig quest)
     {
         if (quest.HeroOfferId != EHeroId.None)
-            return GetHeroName(quest.HeroOfferId);
+            return GetText(key, GetHeroName(quest.HeroOfferId));
 
-        return quest.CurrencyOfferId != ECurrencyId.None ? NameAndIconOf(quest.CurrencyOfferId) : GetText("Any");
+        return quest.CurrencyOfferId != ECurrencyId.None ? GetText(key, NameAndIconOf(quest.CurrencyOfferId)) : GetText(key + Any);
     }
 
-    private string OrAny<T>(T filter, Func<T, string> name) where T : struct, Enum =>
-        EqualityComparer<T>.Default.Equals(filter, default) ? GetText("Any") : name(filter);
+    private string Describe<T>(string key, T filter, Func<T, string> name) where T : struct, Enum =>
+        EqualityComparer<T>.Default.Equals(filter, default) ? GetText(key + Any) : GetText(key, name(filter));
+
+    private string InQuest(EItemType id) => InQuest($"ItemName.{(int)id}");
+
+    private string InQuest(EAffinity id) => InQuest($"Affinity.{(int)id}.Name");
+
+    private string InQuest(EHeroRarity id) => InQuest($"Rarity.{(int)id}.Name");
+
+    private string InQuest(EGameMode id) => InQuest($"GameMode.{(int)id}.Name");
+
+    /// <summary>A name in the form that it has within the sentence, if that is another one.</summary>
+    private string InQuest(string key) => GetText(translation.KeyExists($"{key}.Quest") ? $"{key}.Quest" : key);
 
     private string NameOfDifficulty(CPlayer player, ECampaignDifficultyId id) =>
         player.GameModes.Campaign.GetDifficulty(id) is { } difficulty ? GetDifficultyName(difficulty) : "";
 
-    private string NameAndIconOf(ECurrencyId id) => $"{GetCurrencyName(id)} {IconOf(id)}";
+    private string NameAndIconOf(ECurrencyId id) => $"{InQuest($"Currency.{(int)id}")} {IconOf(id)}";
 
     private string IconOf(ECurrencyId id) =>
         currencyConfigManager.GetConfig(id)?.GetInlineIcon(CCurrencyConfig.ESize.S) is { } icon ? CTextIcons.Tag(icon.Name) : "";

@@ -112,7 +112,7 @@ public sealed partial class CUpgradeHeroTable
 
     private void Ask(CUpgradeHeroCell cell, string question) => dialogController.ShowDialog(dialog => dialog
         .InitAsTwoButton(
-            new CDialogMenu.SButtonSettings(EButtonText.Exit, EButtonSprite.Green, () => GiveBack(cell)),
+            new CDialogMenu.SButtonSettings(EButtonText.Cancel, EButtonSprite.Green, () => GiveBack(cell)),
             new CDialogMenu.SButtonSettings(EButtonText.Ok, EButtonSprite.Blue, Accept))
         .SetOnClose(() => GiveBack(cell))
         .SetTitle(translation.GetText("ConfirmActionMenu.ConfirmAction"))
