@@ -10,7 +10,6 @@ namespace Client;
 public sealed class CAgentTurnController
 {
     public readonly CEvent<CGameAgent> OnTurnStart = new(true, 0);
-    public readonly CEvent<CGameAgent> OnTurnEnd = new(true, 0);
     public readonly CEvent OnTurnMeterChange = new(true, 0);
 
     private CSpeedController speedController = null!;
@@ -82,10 +81,7 @@ public sealed class CAgentTurnController
     {
         inTurn = false;
         ResetTurnMeter();
-        OnTurnEnd.Invoke(owner);
     }
-
-    public void OnSpeedChange() => RefreshCycleCount();
 
     public void RefreshCycleCount() => CycleCount = (CRoundController.TurnMeterMax - TurnMeter) / speedController.Speed;
 

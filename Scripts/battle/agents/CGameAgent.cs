@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using ServerData;
 using VornEngine;
 
 namespace Client;
@@ -76,6 +77,9 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
         DataController = dataController;
         FloatingTextController = floatingTextController;
         DissolveController = dissolveController;
+        attributeController.OnAttributeAdded.AddListener(AddAttribute);
+        attributeController.OnAttributeRemoved.AddListener(RemoveAttribute);
+        speedController.OnSpeedChange.AddListener(turnController.RefreshCycleCount);
     }
 
     /// <summary>Becomes a hero, for one fight.</summary>
@@ -92,7 +96,6 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
         this.fightProvider = fightProvider;
         MovementController = movementController;
         LeaveCombatPosition();
-        ConnectControllers();
 
         DataController.Setup(hero, isPlayerCharacter);
         HpController.Setup(hero, fightProvider);
@@ -120,7 +123,6 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
             BuffController.Reset();
             LeaveCombatPosition();
             AttributeController.Reset();
-            DisconnectControllers();
             HpController.Reset();
             FloatingTextController.Reset();
             DissolveController.Reset();
@@ -130,6 +132,21 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
             MovementController = null!;
         }
         base.Clear();
+    }
+
+    /// <summary>Buffs go first: a move that one of them forces is not the fighter's own move of this turn.</summary>
+    public void StartTurn()
+    {
+        TurnController.StartTurn();
+        BuffController.StartTurn();
+        SkillController.StartTurn();
+    }
+
+    public void EndTurn()
+    {
+        TurnController.EndTurn();
+        BuffController.EndTurn();
+        SkillController.EndTurn();
     }
 
     /// <summary>All that a skill of this fighter can be aimed at, in the order of the places.</summary>
@@ -206,35 +223,23 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
         CombatPosition = OriginalCombatPosition = null;
     }
 
-    /// <summary>The listener that was added last is called first: buffs act before skills cool down.</summary>
-    private void ConnectControllers()
+    private void AddAttribute(CAttribute attribute)
     {
-        AttributeController.OnAttributeAdded.AddListener(HpController.AddAttribute);
-        AttributeController.OnAttributeAdded.AddListener(AttackController.AddAttribute);
-        AttributeController.OnAttributeAdded.AddListener(SpeedController.AddAttribute);
-        AttributeController.OnAttributeAdded.AddListener(BuffController.AddAttribute);
-        AttributeController.OnAttributeAdded.AddListener(SkillController.AddAttribute);
-        AttributeController.OnAttributeAdded.AddListener(TurnController.AddAttribute);
-        AttributeController.OnAttributeRemoved.AddListener(HpController.RemoveAttribute);
-        AttributeController.OnAttributeRemoved.AddListener(AttackController.RemoveAttribute);
-        AttributeController.OnAttributeRemoved.AddListener(SpeedController.RemoveAttribute);
-        AttributeController.OnAttributeRemoved.AddListener(BuffController.RemoveAttribute);
-        AttributeController.OnAttributeRemoved.AddListener(SkillController.RemoveAttribute);
-        AttributeController.OnAttributeRemoved.AddListener(TurnController.RemoveAttribute);
-        TurnController.OnTurnStart.AddListener(SkillController.OnTurnStart);
-        TurnController.OnTurnStart.AddListener(BuffController.OnTurnStart);
-        TurnController.OnTurnEnd.AddListener(SkillController.OnTurnEnd);
-        TurnController.OnTurnEnd.AddListener(BuffController.OnTurnEnd);
-        SpeedController.OnSpeedChange.AddListener(TurnController.OnSpeedChange);
+        HpController.AddAttribute(attribute);
+        AttackController.AddAttribute(attribute);
+        SpeedController.AddAttribute(attribute);
+        BuffController.AddAttribute(attribute);
+        SkillController.AddAttribute(attribute);
+        TurnController.AddAttribute(attribute);
     }
 
-    /// <summary>Nobody but the fighter's own controllers listens to these at this point.</summary>
-    private void DisconnectControllers()
+    private void RemoveAttribute(CAttribute attribute)
     {
-        AttributeController.OnAttributeAdded.RemoveAllListeners();
-        AttributeController.OnAttributeRemoved.RemoveAllListeners();
-        TurnController.OnTurnStart.RemoveAllListeners();
-        TurnController.OnTurnEnd.RemoveAllListeners();
-        SpeedController.OnSpeedChange.RemoveAllListeners();
+        HpController.RemoveAttribute(attribute);
+        AttackController.RemoveAttribute(attribute);
+        SpeedController.RemoveAttribute(attribute);
+        BuffController.RemoveAttribute(attribute);
+        SkillController.RemoveAttribute(attribute);
+        TurnController.RemoveAttribute(attribute);
     }
 }

@@ -95,9 +95,14 @@ public sealed partial class CSkillController
         (movementBlocks, UsedMove, UsedCounter, UsedTwice) = (0, false, false, false);
     }
 
-    public void OnTurnStart(CGameAgent agent) => UsedMove = false;
+    public void StartTurn() => UsedMove = false;
 
-    public void OnTurnEnd(CGameAgent agent) => ReduceCooldowns();
+    public void EndTurn()
+    {
+        foreach (var skill in Skills)
+            skill.ReduceCooldown(1);
+        OnSkillUpdate.Invoke();
+    }
 
     public void OnAnyTurnEnd()
     {
@@ -126,13 +131,6 @@ public sealed partial class CSkillController
         UsedTwice = true;
         fightProvider!.RoundInfo.RoundQueue.Enqueue(new CShowFloatingText(ownerAgent, "Gameplay.SecondUse"));
         LastUsedSkill!.UseOnTarget(LastUsedSkill.Target!, forceUse: true);
-    }
-
-    private void ReduceCooldowns()
-    {
-        foreach (var skill in Skills)
-            skill.ReduceCooldown(1);
-        OnSkillUpdate.Invoke();
     }
 
     private static bool IsMovementBlock(EAttributeId id) => id is EAttributeId.Glue or EAttributeId.Freeze or EAttributeId.Stun;

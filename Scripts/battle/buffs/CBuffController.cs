@@ -116,9 +116,9 @@ public sealed class CBuffController
             RemoveBuff(buffs[0], destroy: false);
     }
 
-    public void OnTurnStart(CGameAgent agent) => TickBuffs(onStart: true);
+    public void StartTurn() => TickBuffs(onStart: true);
 
-    public void OnTurnEnd(CGameAgent agent) => TickBuffs(onStart: false);
+    public void EndTurn() => TickBuffs(onStart: false);
 
     /// <summary>The newest one with this id.</summary>
     public CBuff? GetBuff(EBuffId id) => buffs.FindLast(buff => buff.Id == id);

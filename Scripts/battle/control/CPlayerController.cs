@@ -279,7 +279,7 @@ public sealed partial class CPlayerController : Component
             return;
 
         LeaveCurrentAgent();
-        agent.TurnController.EndTurn();
+        agent.EndTurn();
         currentAgent = null;
     }
 

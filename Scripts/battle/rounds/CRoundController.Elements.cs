@@ -24,7 +24,7 @@ public sealed partial class CRoundController
         public bool DoUpdate()
         {
             var agent = roundController.CurrentAgent;
-            agent.TurnController.StartTurn();
+            agent.StartTurn();
 
             // Wounds may have killed somebody by now.
             if (agent.TurnController.SkipTurn || agent.HpController.IsDead || roundController.IsPlayerDead() || roundController.IsEnemyDead())

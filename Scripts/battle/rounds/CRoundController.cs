@@ -66,7 +66,7 @@ public sealed partial class CRoundController(CPlayerController playerController,
 
     public void EndOfTurn()
     {
-        CurrentAgent.TurnController.EndTurn();
+        CurrentAgent.EndTurn();
         comparator.Sort(allAgents);
         RoundInfo.TurnEnd.Invoke();
     }

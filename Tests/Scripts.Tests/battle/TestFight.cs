@@ -47,7 +47,7 @@ internal sealed class TestFight : BareFight
         Rounds.CalculateNextTurn();
         Assert.Same(this[name], Actor);
         Rounds.RoundInfo.RoundQueue.Clear();
-        Actor.TurnController.StartTurn();
+        Actor.StartTurn();
         act();
         Rounds.EndOfTurn();
     }
