@@ -2,64 +2,51 @@ using System.Collections;
 using Engine;
 using ServerData;
 using VornEngine;
-using Progress = Client.CAnalytics.EFirstTimeGameProgress;
 
 namespace Client;
 
 /// <summary>
 /// Runs a fight from its set-up to its end: the party walks from round to round, fights who stands there, and goes on until no
-/// round is left or nobody is left to walk.
+/// round is left or nobody is left to walk. Whoever shows the fight, teaches in it or counts it listens to its signals.
 /// </summary>
-public sealed partial class CFightController : Component
+public sealed class CFightController : Component
 {
-    /// <summary>Seconds of game time by which the camera follows later than the party sets off.</summary>
-    public const float CameraMovementDelay = 0.3f;
-
     /// <summary>The least number of real seconds between the end of a fight and its result.</summary>
     public const float EndScreenDelay = 3;
+
+    /// <summary>Stage, speed and autoplay are chosen, and nobody has come yet.</summary>
+    public readonly CEvent OnBegin = new(true, 0);
+
+    /// <summary>The enemies of the next round are there, and the party sets off to them.</summary>
+    public readonly CEvent OnNewRound = new(true, 0);
 
     /// <summary>The party stands at its places and may be fought.</summary>
     public readonly CEvent OnRoundReady = new(true, 0);
 
     public readonly CEvent OnTurnBegin = new(true, 0);
+
+    /// <summary>The last blow has fallen. The fight ends in the next frame.</summary>
+    public readonly CEvent<EFightFinishType> OnDecided = new(true, 0);
+
     public readonly CEvent<EFightFinishType> OnStageFightEnd = new(true, 0);
 
     private CRoundController combatController = null!;
-    private CPlayerController playerController = null!;
-    private CCameraManager cameraManager = null!;
-    private CFightSceneController sceneController = null!;
-    private CFightLayoutManager layoutManager = null!;
-    private CGameAnimatorController animatorController = null!;
-    private CHud hud = null!;
-    private CHero.Factory heroFactory = null!;
-    private CHeroBarController heroBarController = null!;
-    private CSimpleMovementController movementController = null!;
-    private CSceneManager sceneManager = null!;
-    private CGameMenuManager gameMenuManager = null!;
+    private CBossRound bossRound = null!;
+    private CFightWay way = null!;
+    private CFighterFactory fighterFactory = null!;
+    private CFightEnd fightEnd = null!;
+    private IPlayersHand playersHand = null!;
     private CPlayer player = null!;
-    private CQrFloatingTextController floatingTextController = null!;
-    private CTooltipManager tooltipManager = null!;
-    private CQrTranslation translation = null!;
-    private CFightProvider fightProvider = null!;
-    private CErrorMessageManager errorMessageManager = null!;
-    private CServerHits serverHits = null!;
-    private CPlayTimeCounter playTimeCounter = null!;
-    private CAnalytics analytics = null!;
+    private CSceneManager sceneManager = null!;
     private ILessons lessons = null!;
-    private COracle oracle = null!;
-
-    /// <summary>One for each station of the way. The first one is where the party comes in.</summary>
-    private CLayout[] fightLayouts = [];
-
-    private CHero?[] dataHeroes = [];
+    private INarrator narrator = null!;
 
     /// <summary>The turn that is running.</summary>
     private Routine? turn;
 
-    /// <summary>The station at which the party is, or to which it walks.</summary>
-    private int layoutPointer;
-
     private int roundPointer;
+
+    /// <summary>Those of the rounds that are won.</summary>
     private int countDeadEnemies;
 
     /// <summary>Only then does the fight's clock run.</summary>
@@ -73,101 +60,84 @@ public sealed partial class CFightController : Component
     /// <summary>False once the fight is lost or left.</summary>
     public bool IsSuccess { get; private set; } = true;
 
-    public CBundleManagerBase BundleManager { get; private set; } = null!;
-    public CPoolManager PoolManager { get; private set; } = null!;
+    public CFightProvider FightProvider { get; private set; } = null!;
     public CTimeController TimeController { get; private set; } = null!;
-    public Dictionary<ECellType, CHero?> HeroPositions { get; private set; } = [];
 
     public CRoundInfo RoundInfo => combatController.RoundInfo;
     public CGameAgent CurrentAgent => combatController.CurrentAgent;
-    public bool IsBossRound => Stage.Rounds[roundPointer].IsBossRound;
-    public int CurrentRound => fightProvider.CurrentRound;
-    public CIndexedWaypoint[] Waypoints => Stage.IsBossStage ? sceneController.BossWaypoints : sceneController.DefaultWaypoints;
+    public IRound Round => Stage.Rounds[roundPointer];
+    public bool IsBossRound => Round.IsBossRound;
+    public int CurrentRound => FightProvider.CurrentRound;
 
     private CFightInfo FightInfo => player.CurrentFightInfo;
-    private IRound Round => Stage.Rounds[roundPointer];
     private bool IsMultiBattle => FightInfo.MultiBattleSettings != null;
-
-    /// <summary>The scenery that belongs to the round. Places keep the first part for fights without a boss.</summary>
-    private int fightPlacePointer => Stage.IsBossStage ? roundPointer + 1 : roundPointer;
+    private IEnumerable<CGameAgent> LivingParty => CRoundInfo.LivingOf(RoundInfo.PlayerGroup);
 
     private void Ctor(
-        CBundleManagerBase bundleManager,
-        CGameAnimatorController animatorController,
-        CFightSceneController sceneController,
-        CFightLayoutManager layoutManager,
-        CCameraManager cameraManager,
-        CPlayerController playerController,
-        CPoolManager poolManager,
-        CHero.Factory heroFactory,
-        CHeroBarController heroBarController,
-        CHud hud,
-        CSimpleMovementController movementController,
-        CTimeController timeController,
-        CServerHits serverHits,
-        CPlayTimeCounter playTimeCounter,
-        CSceneManager sceneManager,
-        CPlayer player,
-        CGameMenuManager gameMenuManager,
-        CAnalytics analytics,
-        CQrFloatingTextController floatingTextController,
-        CTooltipManager tooltipManager,
-        CQrTranslation translation,
-        CFightProvider fightProvider,
-        CErrorMessageManager errorMessageManager,
-        ILessons lessons,
-        COracle oracle)
+        CFightWay way, CFighterFactory fighterFactory, CFightEnd fightEnd, CFightProvider fightProvider, CTimeController timeController, IPlayersHand playersHand,
+        CPlayer player, CSceneManager sceneManager, CPoolManager poolManager, CErrorMessageManager errorMessageManager, ILessons lessons, INarrator narrator)
     {
-        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadTutorialSceneDone);
-        BundleManager = bundleManager;
-        PoolManager = poolManager;
+        this.way = way;
+        this.fighterFactory = fighterFactory;
+        this.fightEnd = fightEnd;
+        FightProvider = fightProvider;
         TimeController = timeController;
-        this.animatorController = animatorController;
-        this.sceneController = sceneController;
-        this.layoutManager = layoutManager;
-        this.cameraManager = cameraManager;
-        this.playerController = playerController;
-        this.heroFactory = heroFactory;
-        this.heroBarController = heroBarController;
-        this.hud = hud;
-        this.movementController = movementController;
-        this.serverHits = serverHits;
-        this.playTimeCounter = playTimeCounter;
-        this.sceneManager = sceneManager;
+        this.playersHand = playersHand;
         this.player = player;
-        this.gameMenuManager = gameMenuManager;
-        this.analytics = analytics;
-        this.floatingTextController = floatingTextController;
-        this.tooltipManager = tooltipManager;
-        this.translation = translation;
-        this.fightProvider = fightProvider;
-        this.errorMessageManager = errorMessageManager;
+        this.sceneManager = sceneManager;
         this.lessons = lessons;
-        this.oracle = oracle;
+        this.narrator = narrator;
 
-        combatController = new CRoundController(playerController, timeController);
+        combatController = new CRoundController(playersHand, timeController);
+        bossRound = new CBossRound(RoundInfo);
         fightProvider.SetCombatController(combatController);
         Listen(errorMessageManager.OnError, OnServerError);
         Listen(poolManager.OnReturnPoolables, Abandon);
-        analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.TutorialSceneInjected);
+    }
+
+    /// <summary>Called once, when the scene is ready. Sets the fight up from what the screens have asked for.</summary>
+    public void Init()
+    {
+        player.CompleteTasks.canShowTasks = false;
+        TimeController.SetPaused(false);
+        Stage = FindStage();
+        TakeUpChoices();
+        player.ReportMission(player.Count(CDeeds.FightStarted(FightInfo.PlayerGameMode)));
+        if (IsMultiBattle)
+            player.ReportMission(player.Count(CDeeds.MultiBattleFightStarted()));
+        FightProvider.CurrentRound = 0;
+        FightProvider.TotalRounds = Stage.RoundsCount;
+        OnBegin.Invoke();
+        if (sceneManager.CurrentScene is not CLocationSceneConfig location)
+        {
+            CDebug.LogError($"{sceneManager.CurrentScene?.Name} is no place to fight", ELogCategory.Harlo, this);
+            LeaveStage();
+            return;
+        }
+
+        var heroes = FightInfo.Heroes ?? [];
+        fighterFactory.Prepare(Stage, heroes, location);
+        way.Begin(Stage);
+        combatController.SetPlayerGroup(fighterFactory.CreateParty(Stage, heroes));
+        way.Enter(RoundInfo.PlayerGroup);
+        if (location.EnvironmentAudio is { } sound)
+            Run(PlayEnvironment(sound));
+        SetNewRound();
+        gameRunning = true;
     }
 
     /// <summary>Goes on to the next round, or to the end when there is none.</summary>
     public void SetNewRound()
     {
-        fightProvider.CurrentRound++;
-        if (player.BaseInfo.IsNewPlayer && roundPointer is 1 or 2)
-            analytics.FirstTimeGameProgress(roundPointer == 1 ? Progress.WonFirstRound : Progress.WonSecondRound);
-
-        if (++layoutPointer == fightLayouts.Length)
+        FightProvider.CurrentRound++;
+        if (way.IsAtEnd)
         {
-            Run(EndAfterThisFrame(CompleteStage));
+            Run(EndAfterThisFrame(EFightFinishType.Win));
             Celebrate(RoundInfo.PlayerGroup);
             return;
         }
 
-        sceneController.SetMapPartActive(fightPlacePointer, true);
-        var movements = StartJourney();
+        way.GoOn(RoundInfo.PlayerGroup, IsBossRound);
         foreach (var agent in LivingParty)
         {
             agent.TurnController.ResetTurnMeter();
@@ -175,10 +145,17 @@ public sealed partial class CFightController : Component
         }
 
         var oldAgents = RoundInfo.EnemyGroup;
-        PrepareCombat();
-        Run(WaitRunPosition(movements, oldAgents));
+        combatController.SetCurrentLayout(way.Battlefield);
+        combatController.SetEnemyGroup(fighterFactory.CreateEnemies(Stage, Round));
+        FightProvider.OnNewCombat.Invoke();
+        combatController.CombatStart();
+        if (IsBossRound)
+            bossRound.BossFightPreparation(Round.BossSetup);
+        OnNewRound.Invoke();
+        Run(WaitRunPosition(oldAgents));
     }
 
+    /// <summary>Whoever is next acts, until all that follows from it is done.</summary>
     public void NextTurn()
     {
         if (isOver)
@@ -195,17 +172,11 @@ public sealed partial class CFightController : Component
     /// <summary>A turn in which both sides fall is lost.</summary>
     public void OnTurnEnd()
     {
-        // Each turn of a beginner's third round is a step.
-        if (fightProvider.CurrentRound == 3 && analytics.FirstTimeGameProgressValue is >= Progress.WonSecondRound and < Progress.ThirdHeroFinished)
-            analytics.FirstTimeGameProgress(analytics.FirstTimeGameProgressValue + 1);
-
         combatController.EndOfTurn();
-        hud.CombatOrder.TurnEnd();
         if (combatController.IsPlayerDead())
         {
-            analytics.FirstTimeGameProgress(Progress.WonThirdRoundByDefeat);
             Celebrate(RoundInfo.EnemyGroup);
-            Run(EndAfterThisFrame(LoseStage));
+            Run(EndAfterThisFrame(EFightFinishType.Lose));
         }
         else if (!combatController.IsEnemyDead())
         {
@@ -213,7 +184,7 @@ public sealed partial class CFightController : Component
         }
         else
         {
-            countDeadEnemies += CountEnemies(Round);
+            countDeadEnemies += Round.Enemies.Count(CFighterFactory.IsEnemy);
             roundPointer++;
             SetNewRound();
         }
@@ -248,32 +219,100 @@ public sealed partial class CFightController : Component
     protected override void OnUpdate()
     {
         if (gameRunning && !TimeController.Paused)
-            fightProvider.ElapsedTime += Time.Delta;
+            FightProvider.ElapsedTime += Time.Delta;
     }
 
-    private IEnumerable<CGameAgent> LivingParty => CRoundInfo.LivingOf(RoundInfo.PlayerGroup);
-
-    private static int CountEnemies(IRound round) => round.Enemies.Count(IsEnemy);
-
-    /// <summary>Empty places of a formation are written in several ways.</summary>
-    private static bool IsEnemy(CHeroTransportData? enemy) => enemy != null && enemy.Id != EHeroId.None;
-
-    private static void Celebrate(CGameAgent?[] group)
+    private CStage FindStage() => FightInfo.PlayerGameMode switch
     {
-        foreach (var agent in CRoundInfo.LivingOf(group))
-            agent.Celebrate();
+        EGameMode.Campaign => FightInfo.Chapter!.Stages[FightInfo.StageIndex],
+        EGameMode.ItemDungeons => FightInfo.ItemDungeon!.Stages[FightInfo.StageIndex],
+        EGameMode.Arena => player.GameModes.Arena.GetStage(FightInfo.StageIndex),
+        EGameMode.Tutorial => FightInfo.TutorialChapter!.Stages[FightInfo.StageIndex],
+        _ => throw new InvalidOperationException($"no fight belongs to the game mode {FightInfo.PlayerGameMode}"),
+    };
+
+    /// <summary>The fight starts with the speed and the autoplay with which the last one of this game mode ended.</summary>
+    private void TakeUpChoices()
+    {
+        var modes = player.GameModes;
+        if (modes.Get(FightInfo.PlayerGameMode) is not { } mode)
+        {
+            TimeController.SetTimeScaleIndex(modes.Campaign.SpeedIndex);
+            return;
+        }
+
+        playersHand.SetAutoplay(IsMultiBattle || mode.UseAutoplay);
+        TimeController.SetTimeScaleIndex(IsMultiBattle ? mode.MultiBattleSpeedIndex : mode.SpeedIndex);
+    }
+
+    private void StoreChoices()
+    {
+        var mode = player.GameModes.Get(FightInfo.PlayerGameMode);
+        if (IsMultiBattle)
+            mode?.SetMultiBattleValues(TimeController.TimeScaleIndex);
+        else
+            mode?.SetGameValues(playersHand.AutoPlay, TimeController.TimeScaleIndex);
+    }
+
+    /// <summary>Another thread still reads it in this frame, which is the longest one anyway.</summary>
+    private IEnumerator PlayEnvironment(CAudioClipConfig sound)
+    {
+        yield return null;
+        FightProvider.AudioController.PlayClip(sound, loop: true, duration: -1);
     }
 
     /// <summary>The enemies wait at their places while the party is still on its way.</summary>
-    private void PrepareCombat()
+    private IEnumerator WaitRunPosition(CGameAgent?[] oldAgents)
     {
-        combatController.SetCurrentLayout((CFightLayout)fightLayouts[layoutPointer]);
-        combatController.SetEnemyGroup(CreateEnemies());
-        fightProvider.OnNewCombat.Invoke();
-        combatController.CombatStart();
-        hud.CombatOrder.NewCombat();
-        if (IsBossRound)
-            BossFightPreparation();
+        while (!way.HasArrived)
+            yield return null;
+
+        var waitCount = 0;
+        foreach (var agent in LivingParty)
+        {
+            waitCount++;
+            agent.RotateForward(() => waitCount--);
+            agent.Idle();
+        }
+        while (waitCount > 0)
+            yield return null;
+
+        for (var tauntTime = IsBossRound ? bossRound.Taunt() : 0; tauntTime > 0; tauntTime -= TimeController.DeltaTime)
+            yield return null;
+
+        way.HideLastPlace();
+        foreach (var agent in oldAgents)
+            agent?.ReturnToPool();
+        ReleaseFallen();
+        OnRoundReady.Invoke();
+        if (!narrator.IsActive || lessons.ActiveSequenceId == ETutorialSequenceId.AffinityTutorial)
+            NextTurn();
+        else
+            Listen(narrator.OnClosed, WaitOracle);
+    }
+
+    /// <summary>Nobody strikes while somebody speaks. The next one may have begun already.</summary>
+    private void WaitOracle()
+    {
+        if (narrator.IsActive)
+            return;
+
+        narrator.OnClosed.RemoveListener(WaitOracle);
+        NextTurn();
+    }
+
+    /// <summary>Those who fell in the last round stay behind.</summary>
+    private void ReleaseFallen()
+    {
+        var party = RoundInfo.PlayerGroup;
+        for (var i = 0; i < party.Length; i++)
+        {
+            if (party[i] is not { HpController.IsDead: true } fallen)
+                continue;
+
+            fallen.ReturnToPool();
+            party[i] = null;
+        }
     }
 
     private IEnumerator TurnEnd()
@@ -283,26 +322,85 @@ public sealed partial class CFightController : Component
         OnTurnEnd();
     }
 
-    private IEnumerator EndAfterThisFrame(Action end)
+    private void StopTurn()
     {
-        hud.SetEnablePause(false);
+        Stop(turn);
+        turn = null;
+    }
+
+    private static void Celebrate(CGameAgent?[] group)
+    {
+        foreach (var agent in CRoundInfo.LivingOf(group))
+            agent.Celebrate();
+    }
+
+    private IEnumerator EndAfterThisFrame(EFightFinishType finishType)
+    {
+        OnDecided.Invoke(finishType);
         yield return null;
-        end();
+        EndStageFight(finishType);
+    }
+
+    private void EndStageFight(EFightFinishType finishType)
+    {
+        if (isOver)
+            return;
+
+        isOver = true;
+        IsSuccess = finishType == EFightFinishType.Win;
+        gameRunning = false;
+        Screen.KeepAwake = false;
+        TimeController.TimeScale = 1;
+        StoreChoices();
+        OnStageFightEnd.Invoke(finishType);
+        Run(BringHome(CreateResult(finishType)));
+    }
+
+    private CFightResultInfoTransportData CreateResult(EFightFinishType finishType)
+    {
+        // Bosses count for several.
+        if (finishType != EFightFinishType.Win)
+            countDeadEnemies += RoundInfo.EnemyGroup.Count(enemy => enemy is { HpController.IsDead: true });
+        else if (Stage.IsBossStage)
+            countDeadEnemies += CFightConfig.CountBossEnemiesValue - 1;
+
+        var heroes = FightInfo.Heroes ?? [];
+        var party = RoundInfo.PlayerGroup;
+        return new CFightResultInfoTransportData(
+            FightInfo.PlayerGameMode,
+            FightInfo.ItemDungeon?.Id ?? EItemDungeonId.None,
+            FightInfo.GetDifficulty()?.Id ?? ECampaignDifficultyId.None,
+            FightInfo.Chapter?.Id ?? ECampaignChapterId.None,
+            FightInfo.TutorialChapter?.Id ?? ETutorialChapterId.None,
+            Stage.Index,
+            finishType,
+            Array.ConvertAll(heroes, hero => hero?.Uid ?? -1),
+            playersHand.AutoPlay,
+            TimeController.TimeScaleIndex,
+            [.. heroes.Select((_, slot) => slot < party.Length && party[slot] is { HpController.IsDead: false })],
+            countDeadEnemies,
+            Stage.GetCountEnemies(),
+            FightProvider.ElapsedSeconds);
+    }
+
+    /// <summary>The player sees the last pose for a while, unless he has left. By then the server has mostly answered.</summary>
+    private IEnumerator BringHome(CFightResultInfoTransportData result)
+    {
+        fightEnd.Report(Stage, result);
+        if (result.FinishType != EFightFinishType.Leave)
+            yield return Wait.RealSeconds(EndScreenDelay);
+        while (!fightEnd.IsAnswered)
+            yield return null;
+
+        fightEnd.Complete();
     }
 
     /// <summary>The place stays for some frames after its fighters are gone.</summary>
     private void Abandon()
     {
+        isOver = true;
         gameRunning = false;
         turn = null;
         StopAll();
-        oracle.OnClosed.RemoveListener(WaitOracle);
-        hud.CombatOrder.StopAll();
-    }
-
-    private void StopTurn()
-    {
-        Stop(turn);
-        turn = null;
     }
 }

@@ -10,7 +10,7 @@ namespace Client;
 /// Somebody speaks to the player: in a lesson until its step is done, or about a stage until the player clicks. First the
 /// speaker fades in, then the words.
 /// </summary>
-public sealed class COracle : Component, IInitializable
+public sealed class COracle : Component, INarrator, IInitializable
 {
     /// <summary>The names are those of the portraits, and part of the text keys.</summary>
     public enum EPersona
@@ -39,7 +39,6 @@ public sealed class COracle : Component, IInitializable
     private const float TargetMargin = 140;
 
     public readonly CEvent OnBeforeClosed = new(true, 0);
-    public readonly CEvent OnClosed = new(true, 0);
 
     /// <summary>The whole box. It can be interacted with as long as it is seen.</summary>
     [Authored] private CanvasGroup canvasGroup = null!;
@@ -73,6 +72,8 @@ public sealed class COracle : Component, IInitializable
     private Routine? fadeIn;
     private Sequence? closeTextSequence;
     private Rect? spared;
+
+    public CEvent OnClosed { get; } = new(true, 0);
 
     /// <summary>From the call that shows it until it is hidden.</summary>
     public bool IsActive { get; private set; }

@@ -13,7 +13,7 @@ public sealed class CTutorialInstaller : Installer
 
     public override void InstallBindings()
     {
-        Container.Bind<COracle>().As<IInitializable>().FromTemplate(oracle);
+        Container.Bind<COracle>().As<INarrator>().As<IInitializable>().FromTemplate(oracle);
         Container.Bind<CQrTutorial>().As<ILessons>().As<IInitializable>().FromTemplate(tutorial);
     }
 }

@@ -16,7 +16,10 @@ public sealed class CAgentFloatingTextController
 
     private CQrTranslation translation = null!;
     private CGameAgent owner = null!;
-    private CQrFloatingTextController? floatingTextController;
+
+    /// <summary>None where nobody watches.</summary>
+    private IFloatingTexts? floatingTexts;
+
     private float showTextDelay;
 
     private readonly record struct CText(EFloatingText TextType, string Text, Sprite? Icon);
@@ -27,18 +30,18 @@ public sealed class CAgentFloatingTextController
         this.owner = owner;
     }
 
-    public void Setup(CQrFloatingTextController? floatingTextController) => this.floatingTextController = floatingTextController;
+    public void Setup(IFloatingTexts floatingTexts) => this.floatingTexts = floatingTexts;
 
     public void Reset()
     {
-        floatingTextController = null;
+        floatingTexts = null;
         textQueue.Clear();
         showTextDelay = 0;
     }
 
     public void AddText(EFloatingText textType, string text, Sprite? icon)
     {
-        if (floatingTextController == null)
+        if (floatingTexts == null)
             return;
 
         textQueue.Enqueue(new CText(textType, text, icon));
@@ -47,7 +50,7 @@ public sealed class CAgentFloatingTextController
 
     public void AddLocalizedText(EFloatingText textType, string localizationKey, Sprite? icon)
     {
-        if (floatingTextController != null)
+        if (floatingTexts != null)
             AddText(textType, translation.GetText(localizationKey), icon);
     }
 
@@ -55,7 +58,7 @@ public sealed class CAgentFloatingTextController
     public void AddText(EFloatingText textType, float value, bool isCritical)
     {
         var number = MathF.Round(value);
-        if (number < 1 || floatingTextController == null)
+        if (number < 1 || floatingTexts == null)
             return;
 
         var text = CDescriptionNumbers.General(number);
@@ -100,6 +103,6 @@ public sealed class CAgentFloatingTextController
             return;
 
         showTextDelay = TextDelay;
-        floatingTextController!.AddText(text.TextType, text.Text, owner.Transform.Position, text.Icon);
+        floatingTexts!.AddText(text.TextType, text.Text, owner.Transform.Position, text.Icon);
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
 
     private static readonly CTargetConfig NearbyAuraTargeting = new(ETargetType.Ally, ETargetSubtype.Alive, targetNearby: true);
 
+    /// <summary>The fighter is about to go, and whoever shows it lets go of it.</summary>
+    public readonly CEvent OnClear = new(true, 0);
+
     private CFightProvider? fightProvider;
 
     public CAgentDataController DataController { get; private set; } = null!;
@@ -35,8 +38,6 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
 
     /// <summary>Where it stood at the start of the round.</summary>
     public CCombatPosition? OriginalCombatPosition { get; private set; }
-
-    public CHeroBar? HeroBar { get; private set; }
 
     public bool CanHaveTurn => !HpController.IsDead;
     public float RemainingCycleCount => TurnController.CycleCount;
@@ -84,13 +85,7 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
 
     /// <summary>Becomes a hero, for one fight.</summary>
     public void Setup(
-        CHero hero,
-        CFightProvider fightProvider,
-        CGameAnimatorController animatorController,
-        CSimpleMovementController movementController,
-        bool isPlayerCharacter,
-        CHeroBar? heroBar,
-        CQrFloatingTextController? floatingTextController)
+        CHero hero, CFightProvider fightProvider, CGameAnimatorController animatorController, CSimpleMovementController movementController, bool isPlayerCharacter)
     {
         Setup(hero.ModelConfig, animatorController);
         this.fightProvider = fightProvider;
@@ -105,11 +100,7 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
         BuffController.Setup(hero, fightProvider);
         TurnController.Setup();
         SkillController.Setup(hero, fightProvider);
-
-        FloatingTextController.Setup(floatingTextController);
         DissolveController.Setup(TimeController, Model!);
-        HeroBar = heroBar;
-        heroBar?.SetAgent(this);
     }
 
     /// <summary>Forgets the hero and all that held the fighter in the fight. A second call does nothing.</summary>
@@ -117,8 +108,7 @@ public sealed partial class CGameAgent : CAgent, IGameTargetable, IHaveTurn, IMo
     {
         if (fightProvider != null)
         {
-            HeroBar?.SetAgent(null);
-            HeroBar = null;
+            OnClear.Invoke();
             SkillController.Reset();
             BuffController.Reset();
             LeaveCombatPosition();

@@ -35,12 +35,12 @@ public sealed partial class CRoundController
         }
     }
 
-    private sealed class CAwaitActionSelection(CGameAgent agent, CRoundInfo roundInfo, CPlayerController playerController) : IRoundElement
+    private sealed class CAwaitActionSelection(CGameAgent agent, CRoundInfo roundInfo, IPlayersHand playersHand) : IRoundElement
     {
         private bool playerSetup = true;
 
         /// <summary>The player may let the game take over while it waits for him.</summary>
-        private bool IsPlayersChoice => agent.DataController.IsPlayer && !playerController.AutoPlay;
+        private bool IsPlayersChoice => agent.DataController.IsPlayer && !playersHand.AutoPlay;
 
         public bool DoUpdate()
         {
@@ -49,19 +49,19 @@ public sealed partial class CRoundController
                 return true;
 
             if (playerSetup && IsPlayersChoice)
-                playerController.SetCurrentAgent(agent);
+                playersHand.SetCurrentAgent(agent);
             playerSetup = false;
 
             // The steps of the chosen skill are in the queue.
             if (IsPlayersChoice)
                 return roundInfo.RoundQueue.Count > 0;
 
-            CAiController.ControllUnit(agent, agent.DataController.IsPlayer ? playerController.PrefferedTarget : null);
+            CAiController.ControllUnit(agent, agent.DataController.IsPlayer ? playersHand.PrefferedTarget : null);
             return true;
         }
     }
 
-    private sealed class CAwaitStun(CGameAgent agent, CPlayerController playerController, CTimeController timeController) : IRoundElement
+    private sealed class CAwaitStun(CGameAgent agent, IPlayersHand playersHand, CTimeController timeController) : IRoundElement
     {
         private bool playerSetup = true;
         private float waitTime;
@@ -70,16 +70,16 @@ public sealed partial class CRoundController
         {
             if (playerSetup)
             {
-                playerController.SetCurrentAgent(agent);
+                playersHand.SetCurrentAgent(agent);
                 playerSetup = false;
                 return false;
             }
 
             waitTime += timeController.DeltaTime;
-            if (waitTime < CPlayerController.StunWaitTime)
+            if (waitTime < StunWaitTime)
                 return false;
 
-            playerController.SetCurrentAgent(null);
+            playersHand.SetCurrentAgent(null);
             return true;
         }
     }

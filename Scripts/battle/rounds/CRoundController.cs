@@ -1,10 +1,13 @@
 namespace Client;
 
 /// <summary>Runs the turns of a round. The fighter whose turn meter is full first acts first.</summary>
-public sealed partial class CRoundController(CPlayerController playerController, CTimeController timeController)
+public sealed partial class CRoundController(IPlayersHand playersHand, CTimeController timeController)
 {
     /// <summary>The mark at which a turn meter is full.</summary>
     public const float TurnMeterMax = 10_000;
+
+    /// <summary>Seconds of game time for which a hero is shown who cannot act.</summary>
+    private const float StunWaitTime = 1;
 
     private readonly CTurnComparator comparator = new();
 
@@ -98,13 +101,13 @@ public sealed partial class CRoundController(CPlayerController playerController,
     public void AgentTurnStart() => RoundInfo.RoundQueue.Enqueue(new CAgentTurnStart(this));
 
     /// <summary>Lets the current fighter choose what to do, behind all that is queued already.</summary>
-    public void AwaitAgentAction() => RoundInfo.RoundQueue.Enqueue(new CAwaitActionSelection(CurrentAgent, RoundInfo, playerController));
+    public void AwaitAgentAction() => RoundInfo.RoundQueue.Enqueue(new CAwaitActionSelection(CurrentAgent, RoundInfo, playersHand));
 
     /// <summary>Shows the player which of his heroes cannot act.</summary>
     public void TryWaitStun()
     {
-        if (CurrentAgent.DataController.IsPlayer && !CurrentAgent.HpController.IsDead && !playerController.AutoPlay)
-            RoundInfo.RoundQueue.Enqueue(new CAwaitStun(CurrentAgent, playerController, timeController));
+        if (CurrentAgent.DataController.IsPlayer && !CurrentAgent.HpController.IsDead && !playersHand.AutoPlay)
+            RoundInfo.RoundQueue.Enqueue(new CAwaitStun(CurrentAgent, playersHand, timeController));
     }
 
     /// <summary>A group without anybody counts as dead.</summary>

@@ -62,6 +62,7 @@ public abstract class CHeroBar : Component
 
     private void Follow(CGameAgent agent)
     {
+        agent.OnClear.AddListener(Release);
         agent.HpController.OnDeath.AddListener(OnDeath);
         agent.HpController.OnReceivedDamage.AddListener(OnDamage);
         agent.HpController.OnHeal.AddListener(OnHeal);
@@ -74,6 +75,7 @@ public abstract class CHeroBar : Component
 
     private void Leave(CGameAgent agent)
     {
+        agent.OnClear.RemoveListener(Release);
         agent.HpController.OnDeath.RemoveListener(OnDeath);
         agent.HpController.OnReceivedDamage.RemoveListener(OnDamage);
         agent.HpController.OnHeal.RemoveListener(OnHeal);
@@ -83,6 +85,8 @@ public abstract class CHeroBar : Component
         agent.TurnController.OnTurnStart.RemoveListener(OnTurnStart);
         agent.BuffController.OnBuffUpdate.RemoveListener(RefreshBuffs);
     }
+
+    private void Release() => SetAgent(null);
 
     private void OnDamage(CDamageInfo info) => RefreshHealth();
 

@@ -1,9 +1,13 @@
 using Engine;
+using ServerData;
 using VornEngine;
 
 namespace Client;
 
-/// <summary>Has a bar for every fighter. Those of nearer fighters lie above the others.</summary>
+/// <summary>
+/// Has a bar for every fighter. Those of nearer fighters lie above the others. While the party is on its way to a boss, the bars
+/// are gone that would cover it.
+/// </summary>
 public sealed class CHeroBarController : Component
 {
     /// <summary>Seconds.</summary>
@@ -19,6 +23,7 @@ public sealed class CHeroBarController : Component
 
     [Authored] private Canvas canvas = null!;
 
+    private CFightController fight = null!;
     private CHud hud = null!;
     private IObjectInstatiator objectInstatiator = null!;
     private CQrSimplePool<CUiHeroBar>? heroBarPool;
@@ -26,19 +31,16 @@ public sealed class CHeroBarController : Component
 
     public RectTransform CanvasTransform { get; private set; } = null!;
 
-    private void Ctor(CHud hud, IObjectInstatiator objectInstatiator)
+    private void Ctor(CFightController fight, CFighterFactory fighterFactory, CHud hud, IObjectInstatiator objectInstatiator)
     {
+        this.fight = fight;
         this.hud = hud;
         this.objectInstatiator = objectInstatiator;
+        Listen(fight.OnBegin, Init);
+        Listen(fighterFactory.OnCreated, Follow);
+        Listen(fight.OnNewRound, HideForBoss);
+        Listen(fight.OnRoundReady, ShowEnemies);
     }
-
-    public void Init(int poolSize)
-    {
-        CanvasTransform = (RectTransform)canvas.Transform;
-        heroBarPool = new CQrSimplePool<CUiHeroBar>(prefab, poolSize, objectInstatiator, Transform);
-    }
-
-    public CHeroBar GetHeroBar(bool boss) => boss ? hud.BossBar : heroBarPool!.Get().item;
 
     public void ReturnHeroBar(CUiHeroBar heroBar) => heroBarPool!.Return(heroBar);
 
@@ -49,6 +51,43 @@ public sealed class CHeroBarController : Component
 
         elapsedTime = 0;
         Sort(heroBarPool.usedItems);
+    }
+
+    private void Init()
+    {
+        CanvasTransform = (RectTransform)canvas.Transform;
+        heroBarPool = new CQrSimplePool<CUiHeroBar>(prefab, fight.Stage.UnitsCount * 2, objectInstatiator, Transform);
+    }
+
+    private void Follow(CGameAgent agent)
+    {
+        CHeroBar bar = agent.DataController is { IsPlayer: false, Hero.IsBoss: true } ? hud.BossBar : heroBarPool!.Get().item;
+        bar.SetAgent(agent);
+    }
+
+    private void HideForBoss()
+    {
+        if (!fight.IsBossRound)
+            return;
+
+        hud.BossBar.SetVisible(false);
+        if (fight.Round.BossSetup == EBossSetup.HydraBoss)
+            SetEnemiesVisible(false);
+    }
+
+    private void ShowEnemies()
+    {
+        if (!fight.IsBossRound)
+            return;
+
+        hud.BossBar.SetVisible(hud.BossBar.Agent != null);
+        SetEnemiesVisible(true);
+    }
+
+    private void SetEnemiesVisible(bool isVisible)
+    {
+        foreach (var bar in heroBarPool!.usedItems.Where(bar => bar.Agent is { DataController.IsPlayer: false }))
+            bar.SetVisible(isVisible);
     }
 
     private void Sort(List<CUiHeroBar> bars)

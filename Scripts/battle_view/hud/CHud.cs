@@ -19,6 +19,7 @@ public sealed class CHud : Component
     [Authored] private CHudPreregistrationNotification preregistrationNotification = null!;
     [Authored] private CHudRoleDescriptions roleDescriptions = null!;
 
+    private CFightController fight = null!;
     private CPlayer player = null!;
     private CFirebaseAuth auth = null!;
     private CQrFirebaseMigrationHandler migrationHandler = null!;
@@ -34,27 +35,6 @@ public sealed class CHud : Component
     /// <summary>Nobody pauses a fight that is over.</summary>
     public bool CanPause => pauseButton.Interactable && pauseButton.Object.ActiveInHierarchy;
 
-    public void Init(
-        CGameMenuManager gameMenuManager,
-        CPlayerController playerController,
-        CTimeController timeController,
-        CFightProvider fightProvider,
-        CQrTranslation translation,
-        CTooltipManager tooltipManager)
-    {
-        this.gameMenuManager = gameMenuManager;
-        pauseButton.Click.Add(Pause);
-        loginButton.Click.Add(Login);
-        RefreshLoginButton();
-        skills.Init(playerController, tooltipManager);
-        gameplayControlls.Init(playerController, timeController, fightProvider, translation, tooltipManager);
-        combatOrder.Init(fightProvider, timeController);
-        bossBar.Init(translation);
-        preregistrationNotification.Init();
-    }
-
-    public void SetEnablePause(bool isEnabled) => pauseButton.Interactable = isEnabled;
-
     public void SetPauseButtonVisible(bool isVisible) => pauseButton.Object.SetActive(isVisible);
 
     /// <summary>Shows or hides it with all the bars and texts above the fighters.</summary>
@@ -62,8 +42,38 @@ public sealed class CHud : Component
 
     public void Pause() => gameMenuManager.OpenPauseMenu();
 
-    private void Ctor(CPlayer player, CFirebaseAuth auth, CQrFirebaseMigrationHandler migrationHandler) =>
-        (this.player, this.auth, this.migrationHandler) = (player, auth, migrationHandler);
+    private void Ctor(
+        CFightController fight, CPlayerController playerController, CTimeController timeController, CGameMenuManager gameMenuManager, CTooltipManager tooltipManager,
+        CQrTranslation translation, CPlayer player, CFirebaseAuth auth, CQrFirebaseMigrationHandler migrationHandler)
+    {
+        this.fight = fight;
+        this.gameMenuManager = gameMenuManager;
+        this.player = player;
+        this.auth = auth;
+        this.migrationHandler = migrationHandler;
+        pauseButton.Click.Add(Pause);
+        loginButton.Click.Add(Login);
+        Listen(fight.OnBegin, Init);
+        Listen(fight.OnNewRound, ShowRound);
+        Listen(fight.OnDecided, _ => pauseButton.Interactable = false);
+
+        void Init()
+        {
+            RefreshLoginButton();
+            skills.Init(playerController, tooltipManager);
+            gameplayControlls.Init(playerController, timeController, fight.FightProvider, translation, tooltipManager);
+            combatOrder.Init(fight.FightProvider, timeController);
+            bossBar.Init(translation);
+            preregistrationNotification.Init();
+        }
+    }
+
+    private void ShowRound()
+    {
+        if (!roleDescriptions.IsSet)
+            roleDescriptions.Setup(fight.FightProvider.FightLayout.PlayerGroup);
+        combatOrder.NewCombat();
+    }
 
     private void Login()
     {

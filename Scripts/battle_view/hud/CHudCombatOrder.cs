@@ -37,6 +37,9 @@ public sealed class CHudCombatOrder : Component
     {
         (this.fightProvider, this.timeController) = (fightProvider, timeController);
         (from, to) = (new Vector3[buttons.Length], new Vector3[buttons.Length]);
+        Listen(fightProvider.RoundInfo.TurnEnd, TurnEnd);
+        // The place stays for some frames after its fighters are gone.
+        Listen(fightProvider.PoolManager.OnReturnPoolables, StopAll);
     }
 
     public void NewCombat()
@@ -49,7 +52,7 @@ public sealed class CHudCombatOrder : Component
         animation = Run(Refresh());
     }
 
-    public void TurnEnd()
+    private void TurnEnd()
     {
         if (!Object.ActiveInHierarchy)
             return;

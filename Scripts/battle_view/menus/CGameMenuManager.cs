@@ -53,16 +53,14 @@ public class CGameMenuManager : CQrMenuManager
     }
 
     /// <summary>Gives the player what the fight has earned, and shows it.</summary>
-    public virtual void OpenFightResultMenu(
-        List<IReward> rewards, ECampaignDifficultyId difficultyId, CCampaignChapter? campaignChapter, CDungeon? dungeon, int stageIndex, int countStars,
-        EFightFinishType fightFinishType, CHero?[] heroes, CFightController fightController, bool isNewCompletedStage)
+    public virtual void OpenFightResultMenu(CFightOutcome outcome)
     {
         currencyFieldsManager.OverrideCurrencyFields(
             ECurrencyId.Hc, player.CurrentFightInfo.PlayerGameMode == EGameMode.Arena ? ECurrencyId.ArenaEnergy : ECurrencyId.Energy);
         // The rewards fly into it.
-        if (rewards.Count > 0)
+        if (outcome.Rewards.Count > 0)
             Tweens.MoveAnchoredY((RectTransform)currencyFieldsManager.Transform, shownTopPanelPosition, PanelMoveDuration).Delay(PanelMoveDelay).Unscaled();
-        GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!.Init(rewards, dungeon, stageIndex, countStars, fightFinishType, heroes, isNewCompletedStage, this);
+        GetMenu<CFightResultMenu>(EMenuId.FightResultMenu)!.Init(outcome, this);
         isFightOver = true;
         hud.SetVisible(false);
         OpenMenu<CFightResultMenu>(EMenuId.FightResultMenu, closeCurrent: true);

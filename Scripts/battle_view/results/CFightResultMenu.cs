@@ -49,22 +49,20 @@ public sealed partial class CFightResultMenu : CMenu
     }
 
     /// <summary>Call it once after each fight, before the menu opens.</summary>
-    public void Init(
-        List<IReward> rewards, CDungeon? dungeon, int stageIndex, int countCompleteStars, EFightFinishType fightFinishType, CHero?[] dataHeroes,
-        bool isNewCompletedStage, CGameMenuManager gameMenuManager)
+    public void Init(CFightOutcome outcome, CGameMenuManager gameMenuManager)
     {
-        (FightFinishType, this.dataHeroes, this.gameMenuManager) = (fightFinishType, dataHeroes, gameMenuManager);
+        (FightFinishType, currentStage, this.gameMenuManager) = (outcome.FinishType, outcome.Stage, gameMenuManager);
+        dataHeroes = FightInfo.Heroes ?? [];
         currentGameModeState = gameModeStates[FightInfo.PlayerGameMode];
         currentGameModeState.Enter(IsVictory);
         playerController.HideArrow(resetTimer: true);
-        currentStage = dungeon?.Stages[stageIndex] ?? (CStage)player.GameModes.Arena.GetStage(FightInfo.StageIndex);
-        FightInfo.CompleteStage(!currentStage.IsCompleted, fightFinishType);
+        FightInfo.CompleteStage(!currentStage.IsCompleted, FightFinishType);
 
         stageDescriptionText.Text = currentGameModeState.GetHeaderStageDescription();
-        ShowHeader(countCompleteStars);
-        ShowRewards(rewards);
+        ShowHeader(outcome.Stars);
+        ShowRewards(outcome.Rewards);
         if (MultiBattle == null)
-            nextStage = currentGameModeState.GetNextStage(isNewCompletedStage);
+            nextStage = currentGameModeState.GetNextStage(outcome.IsNewCompletedStage);
         ShowButtons();
     }
 

@@ -27,6 +27,12 @@ public sealed class CFightInstaller : CComponentInstaller
         Container.Bind<IObjectInstatiator>().New<CQrObjectInstatiator>();
         Container.Bind<CHero.Factory>().New<CHero.Factory>().Lazy();
         base.InstallBindings();
+        Container.Bind<CFightWay>();
+        Container.Bind<CFighterFactory>();
+        Container.Bind<CFightEnd>();
+        Container.Bind<CFightStatistics>();
+        Container.Bind<CFightResultOpener>();
+        Container.Bind<IPlayersHand>().Given(playerController);
         Container.Bind<CQrFloatingTextController>().As<IInitializable>().Given(floatingTextController);
         Container.Bind<IMenuInstantiator>().New<CMenuInstatiator>();
         Container.Bind<CCurrencyFieldsManager>().Given(currencyFieldsManager);

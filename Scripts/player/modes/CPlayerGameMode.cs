@@ -11,7 +11,12 @@ public abstract class CPlayerGameMode
     /// <summary>The step of the fight's speed.</summary>
     public int SpeedIndex { get; private set; }
 
+    /// <summary>The step of the speed while fights run in a row.</summary>
+    public int MultiBattleSpeedIndex { get; private set; }
+
     public void SetGameValues(bool useAutoplay, int speedIndex) => (UseAutoplay, SpeedIndex) = (useAutoplay, speedIndex);
+
+    public void SetMultiBattleValues(int speedIndex) => MultiBattleSpeedIndex = speedIndex;
 }
 
 /// <summary>A game mode whose stages lie in dungeons and can be fought many times in a row.</summary>
@@ -22,11 +27,6 @@ public abstract class CPlayerGameMode<TDungeonId> : CPlayerGameMode where TDunge
 
     /// <summary>Null before the first connection.</summary>
     public CMultiBattleData? MultiBattleData { get; private set; }
-
-    /// <summary>The step of the speed while fights run in a row.</summary>
-    public virtual int MultiBattleSpeedIndex { get; private set; }
-
-    public virtual void SetMultiBattleValues(int speedIndex) => MultiBattleSpeedIndex = speedIndex;
 
     public abstract CStage GetLastPlayedStage();
 

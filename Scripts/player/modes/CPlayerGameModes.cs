@@ -19,6 +19,15 @@ public sealed class CPlayerGameModes(
         Arena.SetupTransportData(data.Arena);
     }
 
+    /// <returns>None where the player has nothing to choose.</returns>
+    public CPlayerGameMode? Get(EGameMode gameMode) => gameMode switch
+    {
+        EGameMode.Campaign => Campaign,
+        EGameMode.ItemDungeons => ItemDungeons,
+        EGameMode.Arena => Arena,
+        _ => null,
+    };
+
     /// <returns>-1 for modes without dungeons.</returns>
     public int GetLastPlayedStageIndex(EGameMode gameMode) => gameMode switch
     {

@@ -39,6 +39,9 @@ public abstract class CStage(IReward.Factory rewardFactory, IRound[] rounds, CAn
 
     public int GetCountEnemies() => CountEnemies(Rounds) + (IsBossStage ? BossExtraEnemies : 0);
 
+    /// <summary>The part of all enemies that has fallen. Nobody has where nobody stood.</summary>
+    public decimal GetDeadRatio(int deadEnemies) => TotalCountEnemies == 0 ? 0 : (decimal)deadEnemies / TotalCountEnemies;
+
     public abstract void SendAvailableProgressRewardToAnalytics();
 
     private static int CountEnemies(IRound[] rounds) => rounds.Sum(round => round.Enemies.Count(enemy => enemy != null));

@@ -26,7 +26,7 @@ public sealed class GameModeTests : IDisposable
             {
                 game.Player.CurrentFightInfo.SetData(Party, dungeon, stage.Index, stage.FightLayout, mode, EMissionPayment.Energy);
                 game.Begin(stage);
-                var battlefields = game.Fight.Waypoints.Count(waypoint => waypoint.IsCombat);
+                var battlefields = game.Game.Find<CFightSceneController>().GetWaypoints(stage.IsBossStage).Count(waypoint => waypoint.IsCombat);
                 Assert.True(battlefields == stage.RoundsCount, $"{stage.SceneId} has {battlefields} battlefields for {stage.RoundsCount} rounds");
             }
         }

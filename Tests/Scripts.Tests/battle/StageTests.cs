@@ -64,7 +64,7 @@ public sealed class StageTests : IDisposable
     {
         game.Enter(chapter.Stages[0], Party);
         game.Fight.LeaveStage();
-        Assert.Equal(EFightFinishType.Leave, game.Result.FinishType);
+        Assert.Equal(EFightFinishType.Leave, game.Result!.FinishType);
 
         game.Enter(chapter.Stages[0], Party);
         Assert.Equal(EFightFinishType.Win, game.PlayToResult().FinishType);
@@ -96,7 +96,7 @@ public sealed class StageTests : IDisposable
         var menus = game.Game.Resolve<CPersistentMenuManager>();
         game.Game.RunUntil(() => menus.GetMenu<CDialogMenu>(EMenuId.Dialog) is { IsActive: true }, within: 600);
         game.Game.Run(seconds: 1);
-        Assert.False(game.Result.IsOpen);
+        Assert.Null(game.Result);
 
         game.Server.Faults = new ServerFaults();
         game.Game.Click("single");
@@ -124,7 +124,7 @@ public sealed class StageTests : IDisposable
     }
 
     /// <summary>The result menu does that.</summary>
-    private void Claim(ResultMenu result)
+    private void Claim(CFightOutcome result)
     {
         foreach (var reward in result.Rewards)
             reward.Claim(game.Player, CAnalytics.ECurrencyChangedSource.Fight, null);

@@ -92,7 +92,7 @@ internal class BareFight : IDisposable
 
         var agent = Provider.PoolManager.Get<CGameAgent>((int)EAgentId.GameAgent)!;
         agent.Name = hero.Id.ToString();
-        agent.Setup(hero, Provider, services.Resolve<CGameAnimatorController>(), services.Resolve<CSimpleMovementController>(), isPlayer, null, null);
+        agent.Setup(hero, Provider, services.Resolve<CGameAnimatorController>(), services.Resolve<CSimpleMovementController>(), isPlayer);
         return agent;
     }
 

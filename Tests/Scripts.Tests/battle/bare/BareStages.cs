@@ -40,7 +40,8 @@ internal sealed class BareStages : IDisposable
     /// <summary>The last blow has fallen.</summary>
     public bool IsOver => finishType != EFightFinishType.None;
 
-    public ResultMenu Result => Game.Find<ResultMenu>();
+    /// <summary>What the player has been told of the last fight; none before that.</summary>
+    public CFightOutcome? Result => Game.Find<ResultMenu>().Outcome;
 
     /// <summary>Pays for a stage and enters it.</summary>
     public void Enter(CCampaignStage stage, params CHero[] party)
@@ -98,10 +99,10 @@ internal sealed class BareStages : IDisposable
     }
 
     /// <summary>Waits until the player is told how it has ended.</summary>
-    public ResultMenu PlayToResult()
+    public CFightOutcome PlayToResult()
     {
-        Game.RunUntil(() => Result.IsOpen, within: 600);
-        return Result;
+        Game.RunUntil(() => Result != null, within: 600);
+        return Result!;
     }
 
     public void Dispose() => Game.Dispose();

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using ServerData;
 using VornEngine;
 
 namespace Client;
@@ -9,14 +8,9 @@ namespace Client;
 /// The player's hand in a fight. It shows the skills of the hero whose turn it is and the targets of the chosen skill, and uses
 /// it where the player clicks. While the game plays by itself, a click marks the enemy that shall fall first.
 /// </summary>
-public sealed partial class CPlayerController : Component
+public sealed partial class CPlayerController : Component, IPlayersHand
 {
-    /// <summary>Seconds of game time for which a hero is shown who cannot act.</summary>
-    public const float StunWaitTime = 1;
-
     public readonly CEvent OnSkillSelected = new(true, 0);
-    public readonly CEvent<CUsableSkill> OnBeforeSkillUsed = new(true, 0);
-    public readonly CEvent<bool> OnAutoplayChanged = new(true, 0);
 
     private readonly List<CMarkerPoolId> usedMarkers = [];
 
@@ -28,7 +22,7 @@ public sealed partial class CPlayerController : Component
 
     private CFightController fightController = null!;
     private CHud hud = null!;
-    private CAnalytics analytics = null!;
+    private CPoolManager poolManager = null!;
     private CInputController inputController = null!;
     private CCameraManager cameraManager = null!;
     private CPlayer player = null!;
@@ -36,6 +30,8 @@ public sealed partial class CPlayerController : Component
     /// <summary>The hero for whom the player is about to choose.</summary>
     private CGameAgent? currentAgent;
 
+    public CEvent<CUsableSkill> OnBeforeSkillUsed { get; } = new(true, 0);
+    public CEvent<bool> OnAutoplayChanged { get; } = new(true, 0);
     public bool AutoPlay { get; set; }
     public bool UnlockedAutoplay { get; set; }
     public CUsableSkill? SelectedSkill { get; set; }
@@ -46,11 +42,12 @@ public sealed partial class CPlayerController : Component
     /// <summary>The enemy that the player has marked for the game's own play.</summary>
     public CGameAgent? PrefferedTarget { get; set; }
 
-    private void Ctor(CFightController fightController, CHud hud, CAnalytics analytics, CInputController inputController, CCameraManager cameraManager, CPlayer player, ILessons lessons)
+    private void Ctor(
+        CFightController fightController, CHud hud, CPoolManager poolManager, CInputController inputController, CCameraManager cameraManager, CPlayer player, ILessons lessons)
     {
         this.fightController = fightController;
         this.hud = hud;
-        this.analytics = analytics;
+        this.poolManager = poolManager;
         this.inputController = inputController;
         this.cameraManager = cameraManager;
         this.player = player;
@@ -63,7 +60,6 @@ public sealed partial class CPlayerController : Component
         Listen(inputController.InputActions.Debug.KillAll.Performed, KillAll);
     }
 
-    /// <summary>Hands the player the hero for whom he shall choose, or takes it back.</summary>
     public void SetCurrentAgent(CGameAgent? agent)
     {
         if (currentAgent != null)
@@ -137,9 +133,6 @@ public sealed partial class CPlayerController : Component
     /// <summary>A hero who waits for the player's choice is taken over in the next frame.</summary>
     public void SetAutoplay(bool autoplay)
     {
-        if (AutoPlay != autoplay)
-            analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.FirstAttackDone);
-
         AutoPlay = autoplay;
         if (autoplay)
             SetCurrentAgent(null);
@@ -212,7 +205,7 @@ public sealed partial class CPlayerController : Component
 
     private void Mark(EMarkerId id, Vector3 position, Vector3 direction, Transform? camera)
     {
-        if (fightController.PoolManager.Get<CMarkerPoolId>((int)id) is not { } marker)
+        if (poolManager.Get<CMarkerPoolId>((int)id) is not { } marker)
             return;
 
         if (camera != null)
@@ -241,15 +234,8 @@ public sealed partial class CPlayerController : Component
             return;
 
         OnBeforeSkillUsed.Invoke(skill);
-        var isPrimary = skill == skill.Owner.SkillController.PrimaryAttack;
         skill.UseOnTarget(target, forceUse: false);
         SetCurrentAgent(null);
-
-        // All first attacks count as one skill.
-        if (player.BaseInfo.IsNewPlayer)
-            analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.FirstAttackDone);
-        else
-            analytics.UsedSkillManually(isPrimary ? ESkillId.Peasant_Attack : skill.BaseSkillConfig.Id);
     }
 
     private void TogglePrefferedTarget(IGameTargetable target)

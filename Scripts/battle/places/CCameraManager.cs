@@ -57,6 +57,7 @@ public sealed class CCameraManager : Component, IMoveTarget
     {
         this.movementController = movementController;
         this.timeController = timeController;
+        defaultFollowTarget = virtualCamera.Follow;
         timeController.OnTimescaleChange.AddListener(CheckCameraSpeed);
     }
 
@@ -64,9 +65,13 @@ public sealed class CCameraManager : Component, IMoveTarget
 
     protected override void OnDisable() => timeController?.OnTimescaleChange.RemoveListener(CheckCameraSpeed);
 
+    /// <summary>
+    /// The place appears a frame later: making all that is in it takes long enough, and so does drawing it for the first time.
+    /// </summary>
     public void Initialize()
     {
-        defaultFollowTarget = virtualCamera.Follow;
+        EnableCamera(false);
+        App.Post(() => EnableCamera(true));
         currentScale = ScaleOfScreen;
         FieldOfView = virtualCamera.FieldOfView;
     }

@@ -21,9 +21,6 @@ public sealed class CFightSceneController : CSceneController, IInitializable, IC
 
     private CFightController fightController = null!;
 
-    public CIndexedWaypoint[] DefaultWaypoints => defaultWaypoints;
-    public CIndexedWaypoint[] BossWaypoints => bossWaypoints;
-
     private void Ctor(CFightController fightController) => this.fightController = fightController;
 
     public void Initialize()
@@ -32,6 +29,8 @@ public sealed class CFightSceneController : CSceneController, IInitializable, IC
         mapPartController.Init();
         fightController.Init();
     }
+
+    public CIndexedWaypoint[] GetWaypoints(bool boss) => boss ? bossWaypoints : defaultWaypoints;
 
     public void SetMapPartActive(int fightPlaceIndex, bool state) => mapPartController.SetMapPartActive(fightPlaceIndex, state);
 
