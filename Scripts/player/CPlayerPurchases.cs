@@ -49,21 +49,9 @@ public sealed class CPlayerPurchases
     public void NotePurchase(EShopOfferId offer)
     {
         HasPurchasedAnyProduct = true;
-        switch (offer)
-        {
-            case EShopOfferId.SpecialShop_WeeklyPack:
-                player.ShopPacksManager.RefreshPurchaseWeeklyPackTime();
-                break;
-            case EShopOfferId.SpecialShop_MonthlyPack:
-                player.ShopPacksManager.RefreshPurchaseMonthlyPackTime();
-                break;
-            case EShopOfferId.SpecialShop_PromotionalWeeklyPack:
-                IsPromotionalWeeklyPackPurchased = true;
-                break;
-            default:
-                FindPack(CGameValuesConfig.ShopPacksConfig.GetStarterPackIdByVariant(offer))?.SetAsPurchased();
-                break;
-        }
+        IsPromotionalWeeklyPackPurchased |= offer == EShopOfferId.SpecialShop_PromotionalWeeklyPack;
+        player.ShopPacksManager.NotePurchase(offer);
+        FindPack(CGameValuesConfig.ShopPacksConfig.GetStarterPackIdByVariant(offer))?.SetAsPurchased();
     }
 
     public void ReceivedUnclaimedPurchase(EShopOfferId offerId) => UnclaimedPurchases = [.. UnclaimedPurchases, offerId];

@@ -38,30 +38,27 @@ public partial class CMainMenuManager
     /// <summary>Of those that may open at the same time the earlier ones come first.</summary>
     private SPopupWrapper[] GetPopups()
     {
-        var packs = player.ShopPacksManager;
         var (heroPass, leaguePass) = (player.BattlePass.HeroPassRewards, player.LeaguePassRewards);
         return
         [
-            StarterPack(EPlayerPackId.StarterPackAdvanced1),
-            StarterPack(EPlayerPackId.StarterPackAdvanced2),
-            StarterPack(EPlayerPackId.StarterPackStandard2),
-            StarterPack(EPlayerPackId.StarterPackStandard1),
+            Pack(EPlayerPackId.StarterPackAdvanced1),
+            Pack(EPlayerPackId.StarterPackAdvanced2),
+            Pack(EPlayerPackId.StarterPackStandard2),
+            Pack(EPlayerPackId.StarterPackStandard1),
             Pass(EPassRewardId.HeroPass, heroPass),
-            Pack(EPlayerPackId.PromotionalWeeklyPack, packs.PromotionalWeeklyPackPopupAvailableTime, packs.CanPurchasePromotionalWeeklyPack),
-            Pack(EPlayerPackId.WeeklyPack, packs.WeeklyPackPopupAvailableTime, packs.CanPurchaseWeeklyPack),
-            Pack(EPlayerPackId.MonthlyPack, packs.MonthlyPackPopupAvailableTime, packs.CanPurchaseMonthlyPack),
+            Pack(EPlayerPackId.PromotionalWeeklyPack),
+            Pack(EPlayerPackId.WeeklyPack),
+            Pack(EPlayerPackId.MonthlyPack),
             Pass(EPassRewardId.LeaguePass, leaguePass),
             new(0, () => player.NoAdsManager.CanAutoOpenExpiredMenu, OpenExpiredNoAdsStatusMenu),
         ];
 
-        SPopupWrapper StarterPack(EPlayerPackId id)
+        SPopupWrapper Pack(EPlayerPackId id)
         {
-            var pack = packs.GetStarterPackData(id)!;
-            return new(pack.PopupAvailableTime, pack.CanPurchase, () => OpenShopPackMenu(id));
+            // Starter packs have levels of their own.
+            var pack = player.ShopPacksManager.GetPack(id);
+            return new(pack.PopupAvailableTime, () => (pack is CStarterPack || CanShowInAppPopup) && pack.CanPurchase(), () => OpenShopPackMenu(id));
         }
-
-        SPopupWrapper Pack(EPlayerPackId id, long availableAt, Func<bool> canPurchase) =>
-            new(availableAt, () => CanShowInAppPopup && canPurchase(), () => OpenShopPackMenu(id));
 
         SPopupWrapper Pass(EPassRewardId id, CPassRewards pass) =>
             new(pass.PopupAvailableTime, () => CanShowInAppPopup && pass.CanBePurchased && purchasing.IsInitialized, () => OpenPurchasePremiumPassMenu(id));

@@ -18,8 +18,7 @@ public sealed class CShopPackMenu : CMenu
     private CAnalytics analytics = null!;
     private CQrTranslation translation = null!;
     private IPrice.Factory priceFactory = null!;
-    private CBaseShopPackState[] packStates = [];
-    private CBaseShopPackState currentPackState = null!;
+    private CShopPack pack = null!;
     private RectTransform? endClosePosition;
     private bool isSuccessPurchasing;
     private bool isLeaving;
@@ -39,15 +38,15 @@ public sealed class CShopPackMenu : CMenu
     /// <summary>How much more that is.</summary>
     [Authored] private Label percentValueText = null!;
 
-    public EPlayerPackId CurrentStateId => currentPackState.Id;
+    public EPlayerPackId CurrentStateId => pack.Id;
 
     /// <param name="closingTarget">The button to which the window flies when it closes; none lets it go where it is.</param>
     public void Setup(EPlayerPackId packId, RectTransform? closingTarget)
     {
         (endClosePosition, isSuccessPurchasing, isLeaving) = (closingTarget, false, false);
         (tableTransform.AnchoredPosition, tableTransform.LocalScale) = (Vector2.Zero, Vector3.One);
-        currentPackState = Array.Find(packStates, state => state.Id == packId)!;
-        currentPackState.RefreshAutoOpenTime();
+        pack = player.ShopPacksManager.GetPack(packId);
+        pack.RefreshAutoOpenMenuTime();
         ShowPack();
     }
 
@@ -86,12 +85,12 @@ public sealed class CShopPackMenu : CMenu
     protected override void MenuOpenEnd()
     {
         base.MenuOpenEnd();
-        analytics.ShowShopSpecialOffer(currentPackState.ShopOfferId);
+        analytics.ShowShopSpecialOffer(pack.OfferId);
     }
 
     protected override void MenuCloseStart()
     {
-        currentPackState.RefreshAutoOpenTime();
+        pack.RefreshAutoOpenMenuTime();
         timeDisplay.SetActive(false);
         base.MenuCloseStart();
     }
@@ -104,19 +103,19 @@ public sealed class CShopPackMenu : CMenu
 
     private void ShowPack()
     {
-        packNameText.Text = translation.GetShopOfferName(currentPackState.ShopOfferId);
-        var rewards = ((CMultipleReward)currentPackState.Reward).Rewards;
+        packNameText.Text = translation.GetShopOfferName(pack.OfferId);
+        var rewards = ((CMultipleReward)pack.Reward).Rewards;
         for (var i = 0; i < rewardContainers.Length; i++)
             rewardContainers[i].Setup(rewards.ElementAtOrDefault(i));
 
-        var hasEnd = currentPackState.FinishPackTime > 0;
+        var hasEnd = pack.FinishPackTimeInSeconds > 0;
         remainingTimeRoot.SetActive(hasEnd);
-        timeDisplay.SetTime(currentPackState.FinishPackTime);
+        timeDisplay.SetTime(pack.FinishPackTimeInSeconds);
         timeDisplay.SetActive(hasEnd);
 
-        var price = priceFactory.Create(CGameValuesConfig.ShopOffers.ShopOffers[currentPackState.ShopOfferId].Price);
+        var price = priceFactory.Create(CGameValuesConfig.ShopOffers.ShopOffers[pack.OfferId].Price);
         buyButton.SetBuyText("");
-        buyButton.SetPrice(price, currentPackState.AnalyticsCurrencySource);
+        buyButton.SetPrice(price, pack.AnalyticsCurrencySource);
         buyButton.SetSuccessfulBuyAction(HandOut);
         if (price is CRealMoneyPrice money)
             (fakeMoneyPriceText.Text, percentValueText.Text) = (money.GetFakePrice(), money.GetFakePriceValueText());
@@ -125,7 +124,7 @@ public sealed class CShopPackMenu : CMenu
     private void HandOut()
     {
         isSuccessPurchasing = true;
-        currentPackState.Reward.Claim(player, currentPackState.AnalyticsCurrencySource, null);
+        pack.Reward.Claim(player, pack.AnalyticsCurrencySource, null);
         CloseMenu();
     }
 
@@ -135,15 +134,5 @@ public sealed class CShopPackMenu : CMenu
         this.analytics = analytics;
         this.translation = translation;
         this.priceFactory = priceFactory;
-        packStates =
-        [
-            new CShopStarterPackState(player, EPlayerPackId.StarterPackStandard1),
-            new CShopStarterPackState(player, EPlayerPackId.StarterPackStandard2),
-            new CShopStarterPackState(player, EPlayerPackId.StarterPackAdvanced1),
-            new CShopStarterPackState(player, EPlayerPackId.StarterPackAdvanced2),
-            new CShopWeeklyPackState(player),
-            new CShopMonthlyPackState(player),
-            new CShopPromotionalWeeklyPackState(player),
-        ];
     }
 }

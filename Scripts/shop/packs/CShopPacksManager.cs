@@ -1,4 +1,5 @@
 using ServerData;
+using static Client.CAnalytics;
 using static ServerData.EPlayerPackId;
 using static ServerData.EShopOfferId;
 
@@ -7,24 +8,22 @@ namespace Client;
 /// <summary>Which packs the player can buy for money now, and until when. Each connection makes a new one.</summary>
 public sealed class CShopPacksManager
 {
-    /// <summary>A pack that the player has just seen does not open by itself for so many seconds.</summary>
-    public const int AutoOpenMenuDelay = 300;
+    private readonly CPlayer player;
+    private readonly CRepeatedPack weeklyPack, monthlyPack;
 
     /// <summary>The first ones come first when there are more than the player may see at once.</summary>
     private readonly CStarterPack[] starterPacks;
 
-    private readonly CPlayer player;
-    private readonly CQrPurchasing purchasing;
-    private long purchasedWeeklyPackTimeInSeconds;
-    private long purchasedMonthlyPackTimeInSeconds;
+    private readonly CShopPack[] packs;
 
     public CShopPacksManager(CPlayer player, CQrFirebase firebase, CQrPurchasing purchasing, IReward.Factory rewardFactory)
     {
         this.player = player;
-        this.purchasing = purchasing;
-        WeeklyPackReward = RewardOf(SpecialShop_WeeklyPack);
-        PromotionalWeeklyPackReward = RewardOf(SpecialShop_PromotionalWeeklyPack);
-        MonthlyPackReward = RewardOf(SpecialShop_MonthlyPack);
+        var promotion = new CPromotionalPack(player, purchasing, rewardFactory);
+        weeklyPack = new CRepeatedPack(
+            WeeklyPack, SpecialShop_WeeklyPack, ECurrencyChangedSource.WeeklyPack, CShopPacksConfig.WeeklyPackIntervalPurchasing, promotion, purchasing, rewardFactory);
+        monthlyPack = new CRepeatedPack(
+            MonthlyPack, SpecialShop_MonthlyPack, ECurrencyChangedSource.MonthlyPack, CShopPacksConfig.MonthlyPackIntervalPurchasing, null, purchasing, rewardFactory);
 
         var settings = firebase.RemoteConfig;
         starterPacks =
@@ -38,25 +37,33 @@ public sealed class CShopPacksManager
             new CStarterPackAdvanced(
                 StarterPackAdvanced2, settings.StarterPackAdvanced2VariantIndex, settings.UnlockStarterPackAdvanced2PlayerLevel, player, this, purchasing, rewardFactory),
         ];
-
-        IReward RewardOf(EShopOfferId offer) => rewardFactory.Create(CGameValuesConfig.ShopOffers.ShopOffers[offer].Reward);
+        packs = [promotion, weeklyPack, monthlyPack, .. starterPacks];
     }
-
-    public IReward WeeklyPackReward { get; }
-    public IReward PromotionalWeeklyPackReward { get; }
-    public IReward MonthlyPackReward { get; }
-
-    // Before these times, in unix seconds, the packs do not open by themselves.
-    public long WeeklyPackPopupAvailableTime { get; private set; }
-    public long PromotionalWeeklyPackPopupAvailableTime { get; private set; }
-    public long MonthlyPackPopupAvailableTime { get; private set; }
 
     public void SetupTransportData(CShopPacksTransportData data)
     {
-        purchasedWeeklyPackTimeInSeconds = data.PurchasedWeeklyPackTimeInSeconds;
-        purchasedMonthlyPackTimeInSeconds = data.PurchasedMonthlyPackTimeInSeconds;
+        weeklyPack.PurchasedTimeInSeconds = data.PurchasedWeeklyPackTimeInSeconds;
+        monthlyPack.PurchasedTimeInSeconds = data.PurchasedMonthlyPackTimeInSeconds;
         foreach (var pack in data.StarterPacks)
             GetStarterPackData(pack.Id)?.SetUnlockTime(pack.UnlockTimeInSeconds);
+    }
+
+    public CShopPack GetPack(EPlayerPackId id) => Array.Find(packs, pack => pack.Id == id)!;
+
+    /// <summary>None for an offer that is no pack.</summary>
+    public CShopPack? FindPack(EShopOfferId offer)
+    {
+        foreach (var pack in packs)
+            if (pack.OfferId == offer)
+                return pack;
+        return null;
+    }
+
+    /// <summary>A pack of the week or the month rests now.</summary>
+    public void NotePurchase(EShopOfferId offer)
+    {
+        if (FindPack(offer) is CRepeatedPack pack)
+            pack.PurchasedTimeInSeconds = CTime.UnixTimestamp();
     }
 
     /// <summary>For the server, which does not know the levels that are set from afar.</summary>
@@ -77,27 +84,5 @@ public sealed class CShopPacksManager
     /// <summary>None for a pack of another kind.</summary>
     public CStarterPack? GetStarterPackData(EPlayerPackId id) => Array.Find(starterPacks, pack => pack.Id == id);
 
-    public bool CanPurchasePromotionalWeeklyPack() => !player.PlayerPurchases.IsPromotionalWeeklyPackPurchased && purchasing.IsInitialized;
-
-    public bool CanPurchaseWeeklyPack() => !CanPurchasePromotionalWeeklyPack() && purchasing.IsInitialized && GetRemainingTimeToPurchaseWeeklyPack() < 0;
-
-    public bool CanPurchaseMonthlyPack() => purchasing.IsInitialized && GetRemainingTimeToPurchaseMonthlyPack() < 0;
-
-    /// <summary>In seconds; negative once it can be bought again.</summary>
-    public long GetRemainingTimeToPurchaseWeeklyPack() => purchasedWeeklyPackTimeInSeconds + CShopPacksConfig.WeeklyPackIntervalPurchasing - CTime.UnixTimestamp();
-
-    /// <inheritdoc cref="GetRemainingTimeToPurchaseWeeklyPack"/>
-    public long GetRemainingTimeToPurchaseMonthlyPack() => purchasedMonthlyPackTimeInSeconds + CShopPacksConfig.MonthlyPackIntervalPurchasing - CTime.UnixTimestamp();
-
-    public void RefreshPurchaseWeeklyPackTime() => purchasedWeeklyPackTimeInSeconds = CTime.UnixTimestamp();
-
-    public void RefreshPurchaseMonthlyPackTime() => purchasedMonthlyPackTimeInSeconds = CTime.UnixTimestamp();
-
     public void RefreshAutoOpenStarterPack(EPlayerPackId id) => GetStarterPackData(id)?.RefreshAutoOpenMenuTime();
-
-    public void RefreshAutoOpenWeeklyPackMenuTime() => WeeklyPackPopupAvailableTime = CTime.UnixTimestamp() + AutoOpenMenuDelay;
-
-    public void RefreshAutoOpenPromotionalWeeklyPackMenuTime() => PromotionalWeeklyPackPopupAvailableTime = CTime.UnixTimestamp() + AutoOpenMenuDelay;
-
-    public void RefreshAutoOpenMonthlyPackMenuTime() => MonthlyPackPopupAvailableTime = CTime.UnixTimestamp() + AutoOpenMenuDelay;
 }

@@ -20,14 +20,10 @@ public sealed class CSpecialPackShopItem : CShopItem
     [Authored] private CShopItemRealMoneyPrice priceButton = null!;
     [Authored] private SceneObject valueBgRoot = null!;
 
-    private CShopPacksManager Packs => player.ShopPacksManager;
+    /// <summary>A new connection brings a new one.</summary>
+    private CShopPack Pack => player.ShopPacksManager.FindPack(ShopOffer.Id)!;
 
-    private long RemainingTime => ShopOffer.Id switch
-    {
-        EShopOfferId.SpecialShop_WeeklyPack => Packs.GetRemainingTimeToPurchaseWeeklyPack(),
-        EShopOfferId.SpecialShop_MonthlyPack => Packs.GetRemainingTimeToPurchaseMonthlyPack(),
-        _ => 0,
-    };
+    private long RemainingTime => (Pack as CRepeatedPack)?.RemainingTimeToPurchase ?? 0;
 
     public override CShopItem Init(CShopOffer shopOffer)
     {
@@ -59,13 +55,7 @@ public sealed class CSpecialPackShopItem : CShopItem
             Refresh();
     }
 
-    private bool CanPurchase() => ShopOffer.Id switch
-    {
-        EShopOfferId.SpecialShop_WeeklyPack => Packs.CanPurchaseWeeklyPack(),
-        EShopOfferId.SpecialShop_MonthlyPack => Packs.CanPurchaseMonthlyPack(),
-        EShopOfferId.SpecialShop_PromotionalWeeklyPack => Packs.CanPurchasePromotionalWeeklyPack(),
-        _ => false,
-    };
+    private bool CanPurchase() => Pack.CanPurchase();
 
     /// <summary>The promotional pack makes room for the weekly one, once its rewards have flown away.</summary>
     private void ShowWhatFollows()

@@ -5,22 +5,12 @@ namespace Client;
 /// <summary>A pack that is offered once, for a while, when the player has reached its level.</summary>
 public class CStarterPack(
     EPlayerPackId id, int variantIndex, int unlockLevel, CPlayer player, CShopPacksManager shopPacksManager, CQrPurchasing purchasing, IReward.Factory rewardFactory)
+    : CShopPack(id, FindOffer(id, variantIndex), CAnalytics.ECurrencyChangedSource.StarterPack, purchasing, rewardFactory)
 {
-    private readonly ServerData.CShopOfferConfig offerConfig = FindOffer(id, variantIndex);
-    private IReward? reward;
-
-    public EPlayerPackId Id => id;
     public int UnlockLevel => unlockLevel;
-    public EShopOfferId OfferId => offerConfig.Id;
-    public IReward Reward => reward ??= rewardFactory.Create(offerConfig.Reward);
-
-    /// <summary>Before this time, in unix seconds, it does not open by itself.</summary>
-    public long PopupAvailableTime { get; private set; }
 
     /// <summary>In unix seconds; 0 while it is not on offer.</summary>
     public long UnlockFirstTimeInSeconds { get; private set; }
-
-    public long FinishPackTimeInSeconds { get; private set; }
 
     /// <summary>The player is to see it.</summary>
     public bool IsActive => CanPurchase() && IsEnoughTimeForPurchasing();
@@ -30,23 +20,21 @@ public class CStarterPack(
     public void SetUnlockTime(long seconds)
     {
         UnlockFirstTimeInSeconds = seconds;
-        FinishPackTimeInSeconds = seconds + CGameValuesConfig.ShopPacksConfig.GetStarterPackVariantOffer(id)!.AvailableDelayPackPurchasingInSeconds;
+        FinishPackTimeInSeconds = seconds + CGameValuesConfig.ShopPacksConfig.GetStarterPackVariantOffer(Id)!.AvailableDelayPackPurchasingInSeconds;
     }
 
     public bool IsEnoughTimeForPurchasing() => FinishPackTimeInSeconds > CTime.UnixTimestamp();
 
-    public virtual bool CanPurchase() =>
-        purchasing.IsInitialized && UnlockFirstTimeInSeconds != 0 && player.LevelProgress.Level >= unlockLevel
-        && shopPacksManager.GetActiveStarterPacks().Contains(id) && !player.PlayerPurchases.IsPurchasedStarterPack(id);
-
-    public void RefreshAutoOpenMenuTime() => PopupAvailableTime = CTime.UnixTimestamp() + CShopPacksManager.AutoOpenMenuDelay;
+    public override bool CanPurchase() =>
+        base.CanPurchase() && UnlockFirstTimeInSeconds != 0 && player.LevelProgress.Level >= unlockLevel
+        && shopPacksManager.GetActiveStarterPacks().Contains(Id) && !player.PlayerPurchases.IsPurchasedStarterPack(Id);
 
     /// <summary>The index is set from afar and may be anything.</summary>
-    private static ServerData.CShopOfferConfig FindOffer(EPlayerPackId id, int variantIndex)
+    private static EShopOfferId FindOffer(EPlayerPackId id, int variantIndex)
     {
         var variants = CGameValuesConfig.ShopPacksConfig.GetStarterPackVariantOffer(id)!;
         var offer = variants.GetVariant(variantIndex);
-        return CGameValuesConfig.ShopOffers.ShopOffers[offer != EShopOfferId.None ? offer : variants.GetVariant(0)];
+        return offer != EShopOfferId.None ? offer : variants.GetVariant(0);
     }
 }
 

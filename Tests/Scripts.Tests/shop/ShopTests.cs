@@ -53,16 +53,16 @@ public sealed class ShopTests
         game.Run.Run(1);
         Buy("SpecialShop_WeeklyPack/buy");
         Assert.Equal(1000, Amount(game, ECurrencyId.Hc));
-        Assert.False(game.Player.ShopPacksManager.CanPurchaseWeeklyPack());
+        Assert.False(game.Player.ShopPacksManager.GetPack(EPlayerPackId.WeeklyPack).CanPurchase());
         game.Click("SpecialShop_WeeklyPack/buy");
         Assert.False(game.Resolve<CPersistentMenuManager>().IsActive());
 
         game.Restart(clockOffset: Week - 60);
         game.Run.Step(3);
-        Assert.False(game.Player.ShopPacksManager.CanPurchaseWeeklyPack());
+        Assert.False(game.Player.ShopPacksManager.GetPack(EPlayerPackId.WeeklyPack).CanPurchase());
         game.Restart(clockOffset: Week + 60);
         game.Run.Step(3);
-        Assert.True(game.Player.ShopPacksManager.CanPurchaseWeeklyPack());
+        Assert.True(game.Player.ShopPacksManager.GetPack(EPlayerPackId.WeeklyPack).CanPurchase());
 
         void Buy(string button)
         {
