@@ -8,7 +8,7 @@ internal sealed class AnimationBuilder : SourceBuilder
 {
     public override string Folder => "Animation";
 
-    public override int Version => 3;
+    public override string[] Code => ["Animation"];
 
     public override void Build(SourceFile source, AssetOutput output)
     {

@@ -19,7 +19,7 @@ internal sealed class EffectBuilder : SourceBuilder
     private sealed record Recipe(ContentElement Settings, IReadOnlyList<ContentElement> Parts);
 
     public override string Folder => "Effects";
-    public override int Version => 2;
+    public override string[] Code => ["Effects", "Painting"];
 
     public override IEnumerable<string> SharedFiles(string contentFolder) =>
         [Path.Combine(contentFolder, Schools), Path.Combine(contentFolder, Patterns), .. Directory.EnumerateFiles(Path.Combine(contentFolder, Templates))];

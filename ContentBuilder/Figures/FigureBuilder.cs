@@ -24,7 +24,7 @@ internal sealed class FigureBuilder : SourceBuilder
 
     public override string Folder => "Models";
 
-    public override int Version => 12;
+    public override string[] Code => ["Figures", "Painting"];
 
     public override int Effort => 100;
 

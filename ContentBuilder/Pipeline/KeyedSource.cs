@@ -23,7 +23,7 @@ internal sealed record KeyedSource(SourceBuilder Builder, string Path, Hash128 K
             return [];
 
         var shared = builder.SharedFiles(contentFolder).Select(System.IO.Path.GetFullPath).Order(StringComparer.Ordinal).ToList();
-        var common = Hash128.Of([HashOf($"{builder.GetType().Name} {builder.Version}"), .. shared.Select(HashOfFile)]);
+        var common = Hash128.Of([HashOf($"{builder.GetType().Name} {builder.Version} {OwnCode.ChecksumOf(builder.Code)}"), .. shared.Select(HashOfFile)]);
         return [..
             from file in Directory.EnumerateFiles(folder, builder.Pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal).AsParallel().AsOrdered()
             where !shared.Contains(System.IO.Path.GetFullPath(file))

@@ -14,7 +14,10 @@ internal abstract class SourceBuilder
 
     public virtual string Pattern => "*.xml";
 
-    /// <summary>Raise it whenever the same sources give other assets than before.</summary>
+    /// <summary>All folders of this program whose code makes the assets. When it changes, they are built anew.</summary>
+    public abstract string[] Code { get; }
+
+    /// <summary>Raise it when the engine writes the same assets in another way.</summary>
     public virtual int Version => 1;
 
     /// <summary>Sources that take long begin first, so that no core waits for a last one.</summary>

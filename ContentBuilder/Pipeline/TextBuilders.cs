@@ -8,7 +8,7 @@ internal abstract class TextBuilder(string folder) : SourceBuilder
 {
     public override string Folder => folder;
 
-    public override int Version => 5;
+    public override string[] Code => ["Pipeline/TextBuilders"];
 
     public override void Build(SourceFile source, AssetOutput output)
     {

@@ -11,7 +11,7 @@ internal sealed class PlaceBuilder : SourceBuilder
 
     public override string Folder => "Places";
     public override int Effort => 30;
-    public override int Version => 9;
+    public override string[] Code => ["Places", "Painting"];
 
     public override void Build(SourceFile source, AssetOutput output)
     {

@@ -19,7 +19,7 @@ internal sealed class SoundBuilder : SourceBuilder
 
     public override string Folder => "Sounds";
 
-    public override int Version => 5;
+    public override string[] Code => ["Sounds", "Painting"];
 
     /// <summary>Music has thousands of notes.</summary>
     public override int Effort => 200;

@@ -27,7 +27,7 @@ internal sealed class SpriteBuilder : SourceBuilder
 
     public override string Pattern => "*.svg";
 
-    public override int Version => 2;
+    public override string[] Code => ["Sprites"];
 
     public override IEnumerable<string> SharedFiles(string contentFolder) => [PaletteFile(contentFolder), .. SpriteColors.Files(contentFolder)];
 

@@ -7,6 +7,8 @@ internal sealed class TextureBuilder : SourceBuilder
 {
     public override string Folder => "Textures";
 
+    public override string[] Code => ["Sprites"];
+
     public override string Pattern => "*.svg";
 
     public override void Build(SourceFile source, AssetOutput output)

@@ -18,7 +18,7 @@ internal sealed class PortraitBuilder : SourceBuilder
 
     public override string Folder => "Models";
 
-    public override int Version => 5;
+    public override string[] Code => ["Figures", "Painting", "Sprites"];
 
     public override int Effort => 20;
 

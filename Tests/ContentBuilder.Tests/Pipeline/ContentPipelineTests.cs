@@ -162,6 +162,7 @@ public sealed class ContentPipelineTests : IDisposable
         public bool IsPatient { get; set; }
 
         public override string Folder => folder;
+        public override string[] Code => [];
         public override string Pattern => "*.txt";
         public override IEnumerable<string> SharedFiles(string contentFolder) => [Path.Combine(contentFolder, "Words", "common.txt")];
 
