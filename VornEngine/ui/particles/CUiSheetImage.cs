@@ -2,10 +2,12 @@ using Engine;
 
 namespace VornEngine;
 
-/// <summary>Shows one frame of a sprite whose picture is a strip of equal frames.</summary>
+/// <summary>Shows one frame of a sprite whose picture is a strip of equal frames, or several strips one above the other.</summary>
 public sealed class CUiSheetImage : Image
 {
     private int columns = 1;
+    private int rows = 1;
+    private int rowToDisplay = 1;
     private int frame;
 
     [Authored]
@@ -13,6 +15,21 @@ public sealed class CUiSheetImage : Image
     {
         get => columns;
         set => Change(ref columns, value);
+    }
+
+    [Authored]
+    public int Rows
+    {
+        get => rows;
+        set => Change(ref rows, value);
+    }
+
+    /// <summary>From 1 at the bottom.</summary>
+    [Authored]
+    public int RowToDisplay
+    {
+        get => rowToDisplay;
+        set => Change(ref rowToDisplay, value);
     }
 
     /// <summary>From 0 at the left.</summary>
@@ -28,7 +45,7 @@ public sealed class CUiSheetImage : Image
             return;
 
         var uv = strip.OuterUv;
-        var width = (uv.Z - uv.X) / columns;
-        m.AddQuad(PixelRect, new Rect(uv.X + frame % columns * width, uv.Y, width, uv.W - uv.Y), Color);
+        var (width, height) = ((uv.Z - uv.X) / columns, (uv.W - uv.Y) / rows);
+        m.AddQuad(PixelRect, new Rect(uv.X + frame % columns * width, uv.Y + (rowToDisplay - 1) * height, width, height), Color);
     }
 }

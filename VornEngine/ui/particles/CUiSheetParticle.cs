@@ -21,6 +21,7 @@ public sealed class CUiSheetParticle : Component
     private float forcedBlendOutDuration = NotForced, forcedBlendOutStartTime;
     private float noiseStart;
     private int frameOffset;
+    private Vector3 currentMoveDir, targetMoveDir;
     private SPhase pop, move;
 
     [Authored] private CUiSheetImage image = null!;
@@ -46,6 +47,15 @@ public sealed class CUiSheetParticle : Component
 
     /// <summary>Frames a second, for sprites that are strips.</summary>
     [Authored] private float fps = 30;
+
+    /// <summary>Plays the strip; otherwise its first frame stays.</summary>
+    [Authored] private bool updateUvs = true;
+
+    /// <summary>Turns the picture's upper side to where it flies.</summary>
+    [Authored] private bool useLookat;
+
+    /// <summary>How quickly it turns: the part of the way in a second.</summary>
+    [Authored] private float lerpSpeed = 0.01f;
 
     public void SetActive(bool isActive) => Object.SetActive(isActive);
 
@@ -83,22 +93,26 @@ public sealed class CUiSheetParticle : Component
         popTargetRotation = popTargetRotationMinMax.Value;
         noiseStart = SharedRandom.Range(-NoiseRange, NoiseRange);
         frameOffset = SharedRandom.Range(0, image.Columns);
+        currentMoveDir = targetMoveDir = Vector3.UnitY;
 
         image.Transform.LocalPosition = Vector3.Zero;
+        image.Transform.LocalRotation = Quaternion.Identity;
         Transform.Position = start;
         SetAlpha(0, pStartTime);
         SetActive(true);
     }
 
     /// <returns>False once it has arrived or vanished.</returns>
-    public bool UpdateParticle(float pCurrentTime)
+    public bool UpdateParticle(float pCurrentTime, float pDeltaTime)
     {
-        image.Frame = (int)MathF.Ceiling((pCurrentTime - MathF.Floor(pCurrentTime)) * fps) + frameOffset;
+        if (updateUvs)
+            image.Frame = (int)MathF.Ceiling((pCurrentTime - MathF.Floor(pCurrentTime)) * fps) + frameOffset;
         var elapsed = pCurrentTime - startTime;
         var isFlying = true;
         if (elapsed < popDuration)
         {
             var p = elapsed / popDuration;
+            targetMoveDir = Engine.Vector.Normalized(stayPos - start);
             Transform.Position = Vector3.Lerp(start, stayPos, pop.SpeedAt(p));
             Transform.LocalScale = new Vector3(pop.ScaleAt(p));
             Transform.LocalEuler = new Vector3(0, 0, float.Lerp(initialRotation, popTargetRotation, p));
@@ -109,6 +123,7 @@ public sealed class CUiSheetParticle : Component
         else if (elapsed < moveDuration)
         {
             UpdateTargetPos();
+            targetMoveDir = Engine.Vector.Normalized(lastKnownTargetPos - stayPos);
             var p = elapsed / moveDuration;
             Transform.Position = Vector3.Lerp(stayPos, lastKnownTargetPos, move.SpeedAt(p));
             Transform.LocalScale = new Vector3(move.ScaleAt(p));
@@ -119,11 +134,16 @@ public sealed class CUiSheetParticle : Component
 
         if (isFlying && forcedBlendOutDuration >= 0 && pCurrentTime > forcedBlendOutStartTime + forcedBlendOutDuration)
             isFlying = false;
-        if (isFlying)
-            Wobble(pCurrentTime);
-        else
+        if (!isFlying)
+        {
             SetActive(false);
-        return isFlying;
+            return false;
+        }
+
+        Wobble(pCurrentTime);
+        if (useLookat)
+            TurnToWay(pDeltaTime);
+        return true;
     }
 
     private static SPhase Draw(SPhase[] phases) => phases.Length == 0 ? default : phases[SharedRandom.Range(0, phases.Length)];
@@ -141,6 +161,12 @@ public sealed class CUiSheetParticle : Component
             alpha = Math.Clamp((forcedBlendOutDuration + forcedBlendOutStartTime - currentTime) / forcedBlendOutDuration, 0, 1);
         if (MathF.Abs(image.Color.A - alpha) >= SmallestAlphaStep)
             image.Color = image.Color.WithAlpha(alpha);
+    }
+
+    private void TurnToWay(float deltaTime)
+    {
+        currentMoveDir = Vector3.Lerp(currentMoveDir, targetMoveDir, Math.Clamp(lerpSpeed * deltaTime, 0, 1));
+        image.Transform.Rotation = Rotations.Euler(new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-currentMoveDir.X, currentMoveDir.Y))));
     }
 
     private void Wobble(float currentTime)

@@ -22,6 +22,7 @@ public class CUiSheetParticleModule : Component
     public bool BlendOutForced { get; private set; }
 
     private float Now => useTimescale ? Time.Now : Time.UnscaledNow;
+    private float Delta => useTimescale ? Time.Delta : Time.UnscaledDelta;
 
     /// <param name="pOverTime">In seconds; 0 lets all start at once.</param>
     /// <param name="pStart">A place in the world, which on the screen's canvas is a pixel.</param>
@@ -80,7 +81,7 @@ public class CUiSheetParticleModule : Component
         for (var i = runningParticles.Count - 1; i >= 0; i--)
         {
             var (particle, module) = runningParticles[i];
-            if (particle.UpdateParticle(Now))
+            if (particle.UpdateParticle(Now, Delta))
                 continue;
 
             runningParticles.RemoveAt(i);
