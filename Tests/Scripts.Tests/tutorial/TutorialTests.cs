@@ -42,6 +42,27 @@ public sealed class TutorialTests
         Assert.False(game.Player.Tutorial.IsActive);
     }
 
+    [Fact]
+    public void What_belongs_to_a_lesson_can_be_clicked_above_the_dark_and_nothing_else()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = FirstFight, lessons: true);
+        Content.Add(new TextSource(("Templates/Elements", """
+            <RectTransform size="300 100">
+              <Image name="ofLesson" at="-80 0" size="90"><with.Button/><with.CQrTutorialValidUiElement validTutorials="FirstSummoning"/></Image>
+              <Image name="ofOtherLesson" at="80 0" size="90"><with.Button/><with.CQrTutorialValidUiElement validTutorials="RankUp"/></Image>
+            </RectTransform>
+            """)));
+        game.Resolve<Container>().Instantiate(Content.Find<RectTransform>("Elements")!, game.Menus.Hud.Transform);
+        new Pupil(game).LearnUntil(() => game.Player.Tutorial.ActiveTask?.Id == ETutorialTaskId.FirstSummoningSummonHero1);
+        game.Run.Run(3);
+
+        game.Run.Click("ofLesson");
+        Assert.ThrowsAny<Exception>(() => game.Run.Click("ofOtherLesson"));
+        game.Player.Tutorial.SetSequenceDone(FirstSummoning);
+        game.Run.Run(1);
+        game.Run.Click("ofOtherLesson");
+    }
+
     /// <summary>Closed there, the game goes on sensibly when it is started again, and both sides know the same heroes.</summary>
     [Fact]
     public void A_lesson_survives_the_end_of_the_game()
