@@ -22,6 +22,7 @@ public sealed class CServicesInstaller : Installer
         Container.Bind<CFirebaseCrashlytics>().From(services => services.Resolve<CQrFirebase>().Crashlytics);
         Container.Bind<CQrFirebaseCrashlytics>();
         Container.Bind<CQrFirebaseMigrationHandler>();
+        Container.Bind<CServerConnection>().Lazy();
         Container.Bind<CQrIronSourceAdsBehaviour>();
         Container.Bind<CCloudDiagnostics>();
         Container.Bind<CNetworkReachability>().NewComponent<CNetworkReachability>();

@@ -16,6 +16,5 @@ public sealed class CServerInstaller : Installer
         Container.Bind<CServerWaitingScreen>().As<IInitializable>().FromTemplate(serverWaitingScreen);
         Container.Bind<CServerTime>().NewComponent<CServerTime>();
         Container.Bind<CServerHits>().NewComponent<CServerHits>();
-        Container.Bind<CServerConnection>().Lazy();
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ServerData;
 using VornEngine;
 
@@ -51,28 +50,6 @@ public sealed partial class CQrTranslation
 
     public string GetItemDungeonName(EItemDungeonId itemDungeonId) => GetText($"LevelSelectMenu.ItemDungeon{(int)itemDungeonId}.Name");
 
-    public string GetItemDungeonDescription(CItemDungeon itemDungeon)
-    {
-        var first = itemDungeon.Ingot1 == ECurrencyId.None ? "" : $"{GetDungeonIngotName(itemDungeon.Ingot1)} ";
-        var second = itemDungeon.Ingot2 == ECurrencyId.None ? "" : $"& {GetDungeonIngotName(itemDungeon.Ingot2)} ";
-        return $" {first}{second}";
-    }
-
-    /// <summary>As it stands by itself, such as on the card of the dungeon.</summary>
-    public string GetItemDungeonTitle(CItemDungeon itemDungeon)
-    {
-        var description = GetItemDungeonDescription(itemDungeon).Trim();
-        return description.Length == 0 ? "" : char.ToUpper(description[0], CultureInfo.CurrentCulture) + description[1..];
-    }
-
-    public string GetDifficultyShortName(CCampaignDifficulty difficulty) => GetText($"Difficulty.{(int)difficulty.Id}");
-
-    public string GetDifficultyName(CCampaignDifficulty difficulty) => GetText("LevelSelectMenu.Difficulty", GetDifficultyShortName(difficulty));
-
-    public string GetCampaignDifficultyStarsText(CCampaignDifficulty difficulty) => GetText(
-        "LevelSelectMenu.Stars",
-        Enum.IsDefined(difficulty.Id) && difficulty.Id != ECampaignDifficultyId.None ? $" ({GetText($"Difficulty.{difficulty.Id}")})" : "");
-
     public string GetAct(int index) => GetText("Act", index);
 
     public string GetStage() => GetText("Stage");
@@ -90,27 +67,6 @@ public sealed partial class CQrTranslation
 
     public string GetShopOfferName(EShopOfferId shopOfferId) => GetText($"ShopOffer.{(int)shopOfferId}.Name");
 
-    /// <summary>An offer of a time without adverts is named with its length.</summary>
-    public string GetShopOfferName(CShopOffer shopOffer)
-    {
-        var name = GetShopOfferName(shopOffer.Id);
-        if (shopOffer.Reward is not CNoAdsReward noAds)
-            return name;
-
-        var duration = noAds.GetDurationDays() >= 1
-            ? GetText("General.Days", noAds.GetDurationDays())
-            : new SVornTimeSpan(noAds.DurationInSecs, SVornTimeSpan.DefaultFormatTwoParts).GetTime();
-        return $"{duration} \n{name}";
-    }
-
-    public string GetItemUpgradeOptionText(CItem.SUpgradeSettings settings) => settings.UpgradeType switch
-    {
-        EItemUpgradeType.ToRankUp => GetText("ItemLevelUp.To", GetText("ItemLevelUp.NextRank")),
-        EItemUpgradeType.ToSpecificLevel => GetText("ItemLevelUp.ToLevel", settings.ToLevel),
-        EItemUpgradeType.ToMax => GetText("ItemLevelUp.To", GetText("ItemLevelUp.Max")),
-        _ => GetText("ItemLevelUp.OneLevel"),
-    };
-
     public string GetLeagueBonusText(ECurrencyId bonusCurrency, int value) => GetText($"League.Bonuses.{(int)bonusCurrency}", value);
 
     public string GetRespectName(CHeroRespect.EAttribute attribute) => GetText($"League.Respect.{attribute}");
@@ -120,9 +76,6 @@ public sealed partial class CQrTranslation
     public string GetDay(int day) => GetText("Day", day);
 
     public string GetDayOfWeek(DayOfWeek dayOfWeek) => GetText($"DayOfWeek.{(int)dayOfWeek}");
-
-    public string GetDailyRewardSubtitle(int day, EHeroRarity heroRarity, EHeroRole heroRole) => GetText(
-        "DailyRewardSubtitle", GetDay(day), GetRarityName(heroRarity, true), heroRoleConfigManager.GetConfig(heroRole)?.Icon.Name);
 
     public string GetButtonText(EButtonText buttonText) => GetText(buttonText == EButtonText.GoTo ? "GoTo" : $"ButtonText.{(int)buttonText}");
 

@@ -34,13 +34,9 @@ public sealed partial class CQrTranslation : IDisposable
     };
 
     private readonly CTranslation translation;
-    private readonly CCurrencyConfigManager currencyConfigManager;
-    private readonly CHeroRoleConfigManager heroRoleConfigManager;
 
-    public CQrTranslation(CCurrencyConfigManager currencyConfigManager, CHeroRoleConfigManager heroRoleConfigManager)
+    public CQrTranslation()
     {
-        this.currencyConfigManager = currencyConfigManager;
-        this.heroRoleConfigManager = heroRoleConfigManager;
         translation = CTranslation.Instance ?? throw new InvalidOperationException("Texts are asked for while the game is quitting");
         translation.OnLanguageChanged.AddListener(ChangeLanguage);
     }

@@ -1,4 +1,3 @@
-using ServerData;
 using VornEngine;
 
 namespace Client;
@@ -7,7 +6,7 @@ namespace Client;
 /// Lives for the whole run. It shows what every scene needs, such as dialogs, and remembers which screens the main menu
 /// shall open when its scene is there.
 /// </summary>
-public sealed class CPersistentMenuManager : CQrMenuManager
+public sealed partial class CPersistentMenuManager : CQrMenuManager
 {
     /// <summary>Somebody has said which screens come next.</summary>
     public readonly CEvent OnAddedMenu = new();
@@ -64,25 +63,4 @@ public sealed class CPersistentMenuManager : CQrMenuManager
     public void SetShopTabIndex(int index) => ShopTabIndex = index;
 
     public void SetIsProcessingGoto(bool state) => IsProcessingGoto = state;
-
-    public void ShowCurrencyInfoMenu(ECurrencyId currencyId) => OpenInfo(menu => menu.ShowCurrencyInfo(currencyId));
-
-    public void ShowNoAdsCurrencyInfoMenu() => OpenInfo(menu => menu.ShowNoAdsCurrencyInfo());
-
-    public void ShowMysteryOfferInfoMenu() => OpenInfo(menu => menu.ShowMysteryOfferInfo());
-
-    public void ShowAmbrosiaCurrencyInfoMenu(ECurrencyId currencyId, int rank) => OpenInfo(menu => menu.ShowAmbrosiaInfo(currencyId, rank));
-
-    /// <summary>Tells what a reward is good for, if there is anything to tell.</summary>
-    public void ShowRewardInfo(IReward reward)
-    {
-        switch (reward)
-        {
-            case CCurrencyReward currency when currency.IsAmbrosiaCurrency(out var rank): ShowAmbrosiaCurrencyInfoMenu(currency.Currency.Id, rank); break;
-            case CCurrencyReward currency: ShowCurrencyInfoMenu(currency.Currency.Id); break;
-            case CNoAdsReward: ShowNoAdsCurrencyInfoMenu(); break;
-        }
-    }
-
-    private void OpenInfo(Action<CCurrencyInfoMenu> setUp) => OpenMenu<CCurrencyInfoMenu>(EMenuId.CurrencyInfoMenu, menu => setUp(menu!), closeCurrent: true);
 }
