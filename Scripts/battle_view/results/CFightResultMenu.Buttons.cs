@@ -135,12 +135,12 @@ public sealed partial class CFightResultMenu
 
     private void ShowVideoRewards()
     {
-        var doubled = rewardViews.Values.ToArray();
+        var doubled = rewardCards.Shown.ToArray();
         for (var i = 0; i < videoRewardIcons.Length; i++)
         {
             videoRewardIcons[i].Object.SetActive(i < doubled.Length);
             if (i < doubled.Length)
-                doubled[i].CurrencyReward.SetIcon(videoRewardIcons[i], CRewardView.ELocation.None);
+                doubled[i].SetIcon(videoRewardIcons[i], CRewardView.ELocation.None);
         }
     }
 

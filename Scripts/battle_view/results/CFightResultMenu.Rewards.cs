@@ -6,27 +6,16 @@ namespace Client;
 /// <summary>What the fight has earned, and the same once more for a video.</summary>
 public sealed partial class CFightResultMenu
 {
-    private const float CountSeconds = 0.2f;
-    private const float LossSeconds = 1;
-
-    private readonly Dictionary<ECurrencyId, CCurrencyRewardView> rewardViews = [];
-    private readonly Dictionary<ECurrencyId, int> shownAmounts = [];
     private readonly CServerWaitingScreenToken serverWaitingScreenToken = new();
 
-    [Authored] private RectTransform rewardsContainer = null!;
-
-    /// <summary>In place of the rewards when there are none.</summary>
-    [Authored] private SceneObject noRewards = null!;
-
-    /// <summary>Where the rewards are while heroes show no experience.</summary>
-    [Authored] private float highRewardsPosition;
+    [Authored] private CFightResultHeroes heroes = null!;
+    [Authored] private CFightResultRewards rewardCards = null!;
 
     private List<IReward> rewards = [];
+    private CFightRewards fightRewards = null!;
     private CServerHits serverHits = null!;
     private CPlayTimeCounter playTimeCounter = null!;
     private CAnalytics analytics = null!;
-    private CRewardView.Factory rewardViewFactory = null!;
-    private IReward.Factory rewardFactory = null!;
 
     /// <summary>A video doubles rewards once.</summary>
     private bool isDoubled;
@@ -38,62 +27,18 @@ public sealed partial class CFightResultMenu
     {
         this.rewards = rewards;
         if (!currentGameModeState.CanShowHeroXp)
-            rewardsContainer.AnchoredPosition = rewardsContainer.AnchoredPosition with { Y = highRewardsPosition };
+            rewardCards.MoveUp();
         ShareRewards();
         if (FightInfo.PlayerGameMode == EGameMode.Arena && !IsVictory)
-            ShowLostPoints();
-        noRewards.SetActive(rewardViews.Count == 0);
+            rewardCards.ShowLostPoints();
     }
 
     /// <summary>Gives the party its experience and shows all rewards. A second time adds the same once more.</summary>
     private void ShareRewards()
     {
         var gains = fightRewards.ShareHeroXp(rewards, dataHeroes);
-        var next = 0;
-        for (var i = 0; i < heroCards.Length; i++)
-        {
-            if (i < dataHeroes.Length && dataHeroes[i] != null)
-                heroCards[i].Show(gains[next++], currentGameModeState.CanShowHeroXp);
-            else
-                heroCards[i].Hide();
-        }
-
-        // What heroes cannot learn any more is not shown.
-        foreach (var sameCurrency in rewards.OfType<CCurrencyReward>().GroupBy(reward => reward.Currency.Id))
-            ShowAmount([.. sameCurrency], sameCurrency.Key == ECurrencyId.HeroXp ? gains.Sum(gain => gain.UsedXp) : sameCurrency.Sum(reward => reward.Currency.Value));
-    }
-
-    /// <summary>Each currency has one card, from which its rewards fly into the currency bar.</summary>
-    private void ShowAmount(CCurrencyReward[] sameCurrency, int amount)
-    {
-        var id = sameCurrency[0].Currency.Id;
-        if (amount == 0 || !(rewardViews.ContainsKey(id) || TryAddView(sameCurrency[0])))
-            return;
-
-        shownAmounts[id] = shownAmounts.GetValueOrDefault(id) + amount;
-        rewardViews[id].RefreshValue(shownAmounts[id], useAnimation: true, CountSeconds);
-        foreach (var reward in sameCurrency)
-            reward.SetVfxStartPosition(rewardViews[id].GetRewardVfxStartPosition());
-    }
-
-    private bool TryAddView(CCurrencyReward reward)
-    {
-        if (rewardViewFactory.Create(reward, rewardsContainer, CRewardView.ELocation.Quests) is not CCurrencyRewardView view)
-            return false;
-
-        rewardViews.Add(reward.Currency.Id, view);
-        return true;
-    }
-
-    /// <summary>The league has taken them already.</summary>
-    private void ShowLostPoints()
-    {
-        var points = (CCurrencyReward)rewardFactory.Create(new ServerData.CCurrencyReward(new SCurrency(ECurrencyId.LeaguePoints, 0)));
-        if (!TryAddView(points))
-            return;
-
-        rewardViews[ECurrencyId.LeaguePoints].RefreshValue(CLeaguesConfig.LossRewardCount, useAnimation: true, LossSeconds);
-        rewardViews[ECurrencyId.LeaguePoints].SetColorText(CCurrencyConfig.InsufficientAmountTextColor);
+        heroes.Show(dataHeroes, gains, currentGameModeState.CanShowHeroXp);
+        rewardCards.Show(rewards, gains.Sum(gain => gain.UsedXp));
     }
 
     /// <summary>After the video.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -11,14 +10,11 @@ namespace Client;
 /// </summary>
 public sealed partial class CFightResultMenu : CMenu
 {
-    private const float ArenaHeroScale = 0.78f;
-
     [Authored] private Label stageDescriptionText = null!;
 
-    /// <summary>In the order of the formation's places.</summary>
-    [Authored] private CHeroProgressLevelCard[] heroCards = [];
-
-    [Authored] private Transform heroesRoot = null!;
+    [Authored] private SceneObject[] victoryObjects = [];
+    [Authored] private SceneObject[] defeatObjects = [];
+    [Authored] private CFightResultStars stars = null!;
 
     /// <summary>Needs some of the heroes' place.</summary>
     [Authored] private CFightResultStreakViewer arenaStreakViewer = null!;
@@ -26,7 +22,6 @@ public sealed partial class CFightResultMenu : CMenu
     private CPlayer player = null!;
     private CPlayerController playerController = null!;
     private CQrTranslation translation = null!;
-    private CFightRewards fightRewards = null!;
     private Dictionary<EGameMode, CBaseFightResultState> gameModeStates = [];
     private CBaseFightResultState currentGameModeState = null!;
     private CGameMenuManager gameMenuManager = null!;
@@ -74,11 +69,11 @@ public sealed partial class CFightResultMenu : CMenu
         arenaStreakViewer.Object.SetActive(FightInfo.PlayerGameMode == EGameMode.Arena);
         if (FightInfo.PlayerGameMode == EGameMode.Arena)
         {
-            heroesRoot.LocalScale = new Vector3(ArenaHeroScale);
+            heroes.MakeRoom();
             arenaStreakViewer.Init(this, gameMenuManager, IsVictory);
         }
         base.MenuOpenStart();
-        AnimateStars();
+        stars.Animate(currentStage.previousStarsCount);
     }
 
     protected override void MenuOpenEnd()
@@ -93,6 +88,17 @@ public sealed partial class CFightResultMenu : CMenu
             ShowDefeatHints();
         else
             ShowCompletedTasks();
+    }
+
+    /// <summary>Arena fights have no stars.</summary>
+    private void ShowHeader(int countCompleteStars)
+    {
+        foreach (var o in victoryObjects)
+            o.SetActive(IsVictory);
+        foreach (var o in defeatObjects)
+            o.SetActive(!IsVictory);
+        stars.Object.SetActive(FightInfo.PlayerGameMode != EGameMode.Arena);
+        stars.Show(Math.Max(currentStage.StarsCount, IsVictory ? countCompleteStars : 0));
     }
 
     private void ShowCompletedTasks() => gameMenuManager.CompleteTaskTable?.TryShowCompleteTasks();
@@ -117,8 +123,8 @@ public sealed partial class CFightResultMenu : CMenu
 
     private void Ctor(
         CPlayer player, CPlayerController playerController, CQrTranslation translation, CSceneManager sceneManager, CPersistentMenuManager persistentMenuManager,
-        CServerHits serverHits, CPlayTimeCounter playTimeCounter, CAnalytics analytics, CPulseItemsManager pulseItemsManager, CRewardView.Factory rewardViewFactory,
-        IReward.Factory rewardFactory, CFightRewards fightRewards, CFightStarter fightStarter, CTooltipManager tooltipManager)
+        CServerHits serverHits, CPlayTimeCounter playTimeCounter, CAnalytics analytics, CPulseItemsManager pulseItemsManager, CFightRewards fightRewards,
+        CFightStarter fightStarter, CTooltipManager tooltipManager)
     {
         this.player = player;
         this.playerController = playerController;
@@ -129,8 +135,6 @@ public sealed partial class CFightResultMenu : CMenu
         this.playTimeCounter = playTimeCounter;
         this.analytics = analytics;
         this.pulseItemsManager = pulseItemsManager;
-        this.rewardViewFactory = rewardViewFactory;
-        this.rewardFactory = rewardFactory;
         this.fightRewards = fightRewards;
         this.fightStarter = fightStarter;
         this.tooltipManager = tooltipManager;
