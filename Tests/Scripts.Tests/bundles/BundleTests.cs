@@ -52,6 +52,27 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void What_has_come_in_the_background_is_at_hand_from_then_on()
+    {
+        game.Run.Expect("Nobody typu AudioClip nebyl nalezen");
+        var answers = new List<(string Order, AudioClip? Clip)>();
+        Load("Ui_TabOpen", "first");
+        Load("Nobody", "missing");
+        Assert.Empty(answers);
+        game.Run.RunUntil(() => answers.Count == 2, within: 5);
+        var first = answers.Single(answer => answer.Order == "first").Clip;
+        Assert.NotNull(first);
+        Assert.Null(answers.Single(answer => answer.Order == "missing").Clip);
+
+        Load("Ui_TabOpen", "again");
+        Assert.Equal(("again", first), answers[^1]);
+
+        void Load(string clip, string order) => Bundles.LoadItemAsync<AudioClip>(
+            new SBundleLink((int)EBundleId.VornEngine, SBundleObject.CrateFromAssetName(clip)), (found, given) => answers.Add(((string)given!, found)),
+            EBundleCacheType.TemporaryCache, pLoadSubassets: false, order);
+    }
+
+    [Fact]
     public void Pictures_that_configs_load_late_are_there()
     {
         var configs = game.Resolve<CQrConfigsManager>();
