@@ -73,6 +73,9 @@ public static partial class Device
     /// <summary>The store that has installed the game; empty on a desktop.</summary>
     public static string Installer => "";
 
+    /// <summary>By which advertisers would know this machine. A desktop has none.</summary>
+    public static string? AdvertisingId => null;
+
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
 
     /// <summary>What the game's own objects take.</summary>

@@ -54,7 +54,6 @@ public sealed partial class CGameLoader : Component, IInitializable
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.ServerConnected);
         if (!player.BaseInfo.IsNewPlayer)
             analytics.FirstTechnicalFlowReturningUser((int)CAnalytics.EFirstTechnicalFlow.ServerConnected);
-        notifications.SetSaviorNotification();
 
         var isNewPlayer = player.BaseInfo.IsNewPlayer;
         yield return LoadBundles(isNewPlayer);
@@ -63,6 +62,7 @@ public sealed partial class CGameLoader : Component, IInitializable
         settings.Language.Value = language;
         fontMapping.UseFontOf(language, bundleManager);
         translation.SetLanguage(language);
+        notifications.SetSaviorNotification();
         if (isNewPlayer)
         {
             analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.TutorialLanguageSet);

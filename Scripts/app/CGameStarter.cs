@@ -20,6 +20,8 @@ public sealed class CGameStarter : Component
 
     [Authored] private Label loadingStateText = null!;
 
+    private CFacebook facebook = null!;
+    private CRunOnMainThread runOnMainThread = null!;
     private CQrTranslation translation = null!;
     private CSceneManager sceneManager = null!;
 
@@ -53,6 +55,9 @@ public sealed class CGameStarter : Component
         if (error != EBundleLoadResult.None)
         {
             analytics.LoadCoreBundlesFailed();
+            // The services that would do so later never come.
+            _ = analytics.InitializeProviders();
+            firebase.Dispose();
             CExitHandler.ExitApp();
             yield break;
         }
@@ -68,8 +73,8 @@ public sealed class CGameStarter : Component
         _ = analytics.InitializeProviders();
         yield return null;
 
-        // No social network wants to be greeted on this machine. The step stays, so that the way is the same everywhere.
         analytics.FirstTechnicalFlow(EFirstTechnicalFlow.InitializingFacebook);
+        facebook.Init(runOnMainThread);
         analytics.FirstTechnicalFlow(EFirstTechnicalFlow.LoadLoadingScene);
         sceneManager.LoadGameLoad();
     }
@@ -94,8 +99,10 @@ public sealed class CGameStarter : Component
         sceneContext.Run();
     }
 
-    private void Ctor(CQrTranslation translation, CSceneManager sceneManager)
+    private void Ctor(CFacebook facebook, CRunOnMainThread runOnMainThread, CQrTranslation translation, CSceneManager sceneManager)
     {
+        this.facebook = facebook;
+        this.runOnMainThread = runOnMainThread;
         this.translation = translation;
         this.sceneManager = sceneManager;
     }

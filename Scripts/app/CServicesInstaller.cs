@@ -27,8 +27,15 @@ public sealed class CServicesInstaller : Installer
         Container.Bind<CCloudDiagnostics>();
         Container.Bind<CNetworkReachability>().NewComponent<CNetworkReachability>();
         Container.Bind<CNetworkStatusGraphics>().FromTemplate(networkStatus);
+        Container.Bind<CWindowNotificationDispatcher>().As<IDeviceNotificationDispatcher>().As<ITickable>();
+        Container.Bind<CNotificationProviderDevice>();
+        Container.Bind<CQrNotifications>();
         Container.Bind<CNotificationsManager>().NewComponent<CNotificationsManager>();
+        Container.Bind<IAttributionService>().New<CAttributionLog>();
         Container.Bind<CQrAppsFlyer>().NewComponent<CQrAppsFlyer>();
+        Container.Bind<CFacebook>();
+        Container.Bind<CAdvertisingIdProvider>();
+        Container.Bind<CPerformanceTunerHandler>();
     }
 
     private CQrFirebase GetFirebase(Container services)

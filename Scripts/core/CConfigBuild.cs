@@ -10,6 +10,12 @@ public sealed class CConfigBuild : CScriptableSingleton<CConfigBuild>, IIHaveBun
     [Authored] private CStaticBundleElements[] staticBundleLinks = [];
     [Authored] private EBundleType bundleBuildType;
 
+    /// <summary>Of the service that counts which advertisement has brought a player. Empty tells it nothing.</summary>
+    [Authored] public string AttributionKey = "";
+
+    /// <summary>By which that service checks purchases.</summary>
+    [Authored] public string StorePublicKey = "";
+
     public EBundleType BundleBuildType => bundleBuildType;
 
     public SBundleLink[] GetBundleLinks() =>

@@ -1,18 +1,34 @@
-using Engine;
+using System.Globalization;
+using Newtonsoft.Json;
+using VornEngine;
 
 namespace Client;
 
-/// <summary>Would tell the service that counts whom an advertisement has brought. This machine has none, so it only knows the player.</summary>
-public sealed class CQrAppsFlyer : Component, IAppsFlyerLogEvent
+/// <summary>Passes the steps that say whether an advertisement was worth it to the attribution service, and counts what that knows of the player.</summary>
+public sealed class CQrAppsFlyer : CAppsFlyerBase, IAppsFlyerLogEvent
 {
-    /// <summary>Null before the first connection, which decides for the whole run.</summary>
-    public string? CustomerId { get; private set; }
+    private CRunOnMainThread runOnMainThread = null!;
+    private CAnalytics analytics = null!;
 
-    public void Init(string customerId) => CustomerId ??= customerId;
+    public void Init(string customerId) => Init(runOnMainThread, CConfigBuild.Instance!.AttributionKey, CConfigBuild.Instance.StorePublicKey, customerId);
 
-    public void LogEvent(string eventName, Dictionary<string, string> values)
+    protected override void OnConversionDataSuccess(Dictionary<string, object?> conversionData)
     {
+        analytics.AppsFlyerConversion(Text("campaign_id"), Text("af_channel"), Text("af_status"), Text("media_source"), Text("campaign"), Text("install_time"));
+
+        string? Text(string key) => !conversionData.TryGetValue(key, out var value) ? "" : value == null ? null : Convert.ToString(value, CultureInfo.InvariantCulture);
     }
 
-    private void Ctor(CAnalytics analytics) => analytics.SetAppsFlyerEvent(this);
+    protected override void OnConversionDataFail(string error) => analytics.AppsFlyerConversionFail(error);
+
+    protected override void OnAppOpenAttribution(Dictionary<string, object?> attributionData) =>
+        analytics.AppsFlyerAttribution(JsonConvert.SerializeObject(attributionData));
+
+    protected override void OnAppOpenAttributionFailure(string error) => analytics.AppsFlyerAttributionFail(error);
+
+    private void Ctor(CRunOnMainThread runOnMainThread, CAnalytics analytics)
+    {
+        (this.runOnMainThread, this.analytics) = (runOnMainThread, analytics);
+        analytics.SetAppsFlyerEvent(this);
+    }
 }

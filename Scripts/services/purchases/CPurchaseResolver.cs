@@ -9,6 +9,7 @@ public sealed class CPurchaseResolver : IPurchaseResolver
     private CSerializedPurchaseStorage<CQrPurchaseProductInfo> purchaseStorage = null!;
     private CQrPurchasing purchasing = null!;
     private CAnalytics analytics = null!;
+    private CQrAppsFlyer appsFlyer = null!;
     private bool resolvingLocked = true;
 
     /// <summary>One at a time: the store delivers the others again.</summary>
@@ -55,6 +56,8 @@ public sealed class CPurchaseResolver : IPurchaseResolver
 
     private void Complete(CStoreProduct product, EShopOfferId offer, Func<bool, bool> confirm)
     {
+        var transaction = product.TransactionId;
+
         // With the transaction the server books the reward. Nothing may be handed out before, or it could come twice.
         if (!confirm(purchasing.IsBuyerWaitingFor(offer)))
         {
@@ -63,14 +66,18 @@ public sealed class CPurchaseResolver : IPurchaseResolver
         }
 
         purchasing.OnPurchaseCompleted(offer);
-        if (GetStore() != EStoreId.Editor)
-            analytics.LogPurchase(product.Metadata.IsoCurrencyCode, (float)product.Metadata.LocalizedPrice, CGameValuesConfig.Products.GetProduct(product.Id)!.Id, offer, product.Id);
+        if (GetStore() == EStoreId.Editor)
+            return;
+
+        analytics.LogPurchase(product.Metadata.IsoCurrencyCode, (float)product.Metadata.LocalizedPrice, CGameValuesConfig.Products.GetProduct(product.Id)!.Id, offer, product.Id);
+        appsFlyer.LogIapIos(product.Id, transaction, product.Metadata);
     }
 
-    private void Ctor(CSerializedPurchaseStorage<CQrPurchaseProductInfo> purchaseStorage, CQrPurchasing purchasing, CAnalytics analytics)
+    private void Ctor(CSerializedPurchaseStorage<CQrPurchaseProductInfo> purchaseStorage, CQrPurchasing purchasing, CAnalytics analytics, CQrAppsFlyer appsFlyer)
     {
         this.purchaseStorage = purchaseStorage;
         this.purchasing = purchasing;
         this.analytics = analytics;
+        this.appsFlyer = appsFlyer;
     }
 }

@@ -1,6 +1,8 @@
+using Client;
 using Engine;
 using Game;
 using Microsoft.Data.Sqlite;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -56,6 +58,30 @@ public sealed class StartTests : IDisposable
             new BundleRecord(2, "Menus", BundleDelivery.Pack, "", 0, 0, [1], ["Menu"]));
         using var game = Headless.Start("Preparation", content: FirstScene);
         game.RunUntil(() => Scenes.Active.Name == "Start", within: 3);
+    }
+
+    [Fact]
+    public void A_game_that_gives_up_at_the_start_says_how_far_it_came()
+    {
+        WriteBundles([.. CBundleManager.CoreBundles.Select(id => new BundleRecord(id, "Core", BundleDelivery.Local, "", 0, 0, [], []))]);
+        using (var game = Headless.Start("Start", content: new TextSource(
+            ("Configs/ConfigServer", "<CConfigServer/>"), ("Configs/ConfigVorn", "<CConfigVorn/>"), ("Scenes/Start", """
+                <scene>
+                  <SceneContext name="context" autoRun="false"/>
+                  <CBundleManager name="bundles"/>
+                  <CGameStarter sceneContext="@context" bundleManager="@bundles" loadingStateText="@text"/>
+                  <Label name="text"/>
+                </scene>
+                """))))
+        {
+            game.Expect("Core.bundle does not open");
+            game.Expect("Core bundle load error");
+            game.RunUntil(() => App.IsQuitting, within: 5);
+        }
+
+        var told = File.ReadAllText(Path.Combine(Folders.Data, CAnalyticsProviderFirebase.FileName));
+        Assert.Contains("CoreBundleUnpacking", told, StringComparison.Ordinal);
+        Assert.Contains("LoadCoreBundlesFailed", told, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -26,14 +26,18 @@ public sealed class NotificationTests
     }
 
     [Fact]
-    public void A_later_request_replaces_the_earlier_one_and_equal_times_keep_their_order()
+    public void Energy_that_is_spent_behind_other_windows_is_not_full_any_more()
     {
-        var pending = new CPendingNotifications();
-        pending.Add(CNotificationsManager.EId.FullEnergy, 100);
-        pending.Add(CNotificationsManager.EId.DailyReward, 50);
-        pending.Add(CNotificationsManager.EId.FullEnergy, 50);
-        Assert.Equal([CNotificationsManager.EId.DailyReward, CNotificationsManager.EId.FullEnergy], pending.Notifications.Select(notification => notification.Id));
-        Assert.Equal(CNotificationsManager.EId.None, pending.GetLatest(49));
-        Assert.Equal(CNotificationsManager.EId.FullEnergy, pending.GetLatest(50));
+        using var game = new TestGame(player => (player.SkipTutorial, player.defaultCurrencies) = (ETutorialSequenceId.RankUp, [new() { id = ECurrencyId.Energy, value = 14 }]));
+        var (name, now) = (App.Title, UtcClock.Now);
+        UtcClock.Use(() => now);
+        game.Run.Focus(false);
+        now = now.AddHours(1);
+        game.Run.Step(2);
+        Assert.NotEqual(name, App.Title);
+
+        game.Player.PlayerCurrencies.TryToSpendCurrency(new SCurrency(ECurrencyId.Energy, 5), null, null, CAnalytics.ECurrencyChangedSource.None);
+        game.Run.Step(2);
+        Assert.Equal(name, App.Title);
     }
 }
