@@ -7,10 +7,15 @@ namespace Client;
 /// Shows cards with the game's own heroes where other machines show advertisements. They are always ready, earn nothing and tell the
 /// same things in the same order.
 /// </summary>
-public sealed class CQrIronSourceAdsBehaviour(IObjectInstatiator instantiator, CAnalytics analytics) : IAdProvider
+public sealed class CQrIronSourceAdsBehaviour(IObjectInstatiator instantiator, CAnalytics analytics, CQrFirebase firebase) : IAdProvider
 {
     private const string CardTemplate = "VideoCard";
+    private const string Platform = "ironSource";
     private const string Network = "Quellrun";
+    private const string Currency = "USD";
+
+    /// <summary>Each is read by somebody else.</summary>
+    private static readonly string[] impressionEvents = ["ad_impression", "custom_ad_impression", "custom_ad_impression_ag1", "custom_ad_impression_ag2"];
 
     private Action<SAdFinishInfo>? onAdFinished;
     private Action? onAdOpened;
@@ -53,10 +58,20 @@ public sealed class CQrIronSourceAdsBehaviour(IObjectInstatiator instantiator, C
         card = null;
         if (wasWatched)
         {
-            analytics.AdImpression("ironSource", Network, nameof(EAdUnit.Rewarded), hero, "USD", "0");
+            OnImpression(hero);
             onAdFinished?.Invoke(new SAdFinishInfo(EAdPlayResult.Success, null, Network, hero));
         }
         onAdFinished?.Invoke(new SAdFinishInfo(EAdPlayResult.Closed, null, Network, hero));
         onAdClosed?.Invoke();
+    }
+
+    /// <summary>Nobody measures the revenue of these cards or tries several of them, so there is neither precision nor a group.</summary>
+    private void OnImpression(string instanceName)
+    {
+        foreach (var impression in impressionEvents)
+            firebase.Analytics.LogEvent(
+                impression, ("ad_platform", Platform), ("ad_source", Network), ("ad_unit_name", nameof(EAdUnit.Rewarded)), ("ad_format", instanceName),
+                ("currency", Currency), ("precision", null), ("ab", null), ("value", 0.0));
+        analytics.AdImpression(Platform, Network, nameof(EAdUnit.Rewarded), instanceName, Currency, "0");
     }
 }

@@ -68,6 +68,18 @@ public sealed class GalleryPictureTests
     }
 
     [WindowFact]
+    public void A_video_can_be_seen_that_ends_as_a_developer_says()
+    {
+        using var gallery = TestGallery.Open(window: true);
+        var game = gallery.Run;
+        game.Click("videosTab");
+        game.Run(Movement);
+        game.Click("playAd");
+        game.Run(seconds: 12);
+        game.Shot("Gallery video runs");
+    }
+
+    [WindowFact]
     public void Heroes_of_all_sizes_stand_in_their_scenes_and_one_inside_of_a_menu()
     {
         using var gallery = TestGallery.Open(window: true);

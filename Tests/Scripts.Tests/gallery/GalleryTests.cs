@@ -2,6 +2,7 @@ using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -42,6 +43,40 @@ public sealed class GalleryTests : IDisposable
         }
         Assert.Equal(5, told.Count);
         Assert.Equal(0, gallery.Player.CompleteTasks.CountTasks);
+    }
+
+    [Theory]
+    [InlineData("", "watched", 0, "Paid")]
+    [InlineData("", "closed", 29, "Not paid: Closed")]
+    [InlineData("", "closed", 31, "Closed late: paid all the same")]
+    [InlineData("", "failed", 31, "Failed late: paid all the same")]
+    [InlineData("silent", "watched", 31, "Not paid: NoCallbackFired")]
+    [InlineData("failing", "", 0, "Not paid: Failed")]
+    [InlineData("late", "closed", 4, "Not paid: Closed")]
+    public void Videos_end_as_a_developer_says(string fault, string ending, int seconds, string expected)
+    {
+        var now = UtcClock.Now;
+        UtcClock.Use(() => now);
+        Click("videosTab");
+        if (fault.Length > 0)
+            Click(fault);
+        Click("playAd");
+        now = now.AddSeconds(seconds);
+        game.Run(seconds: 4);
+        if (ending.Length > 0)
+        {
+            Assert.True(Objects.FindAll<CGalleryAds>()[0].IsAdProcessingOverlayActive);
+            Click(ending);
+        }
+        if (fault == "silent")
+        {
+            game.Minimise(true);
+            game.Minimise(false);
+            game.Run(seconds: 3);
+        }
+
+        Assert.Equal(expected, game.TextOf("result"));
+        Assert.False(Objects.FindAll<CGalleryAds>()[0].IsAdProcessingOverlayActive);
     }
 
     [Fact]

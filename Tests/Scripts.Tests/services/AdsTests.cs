@@ -25,7 +25,7 @@ public sealed class AdsTests
         ads.OnAdFinish.AddListener(data => told.Add(data.Result.Result));
         Play(ads);
         game.Run.Run(seconds: 1);
-        Assert.True(ads.IsAdShowing());
+        Assert.True(ads.IsAdShowing() && ads.IsAdProcessingOverlayActive);
 
         // Nobody can watch two of them.
         Play(ads);
@@ -49,7 +49,13 @@ public sealed class AdsTests
         Assert.Equal([EAdPlayResult.Failed, result], told);
         Assert.Empty(Objects.FindAll<CVideoCard>());
         Assert.False(game.Resolve<CPersistentMenuManager>().IsActive(), "the menus below have heard of it");
-        Assert.True(ads.IsAdReady(EAdUnit.Rewarded));
+        Assert.True(ads.IsAdReady(EAdUnit.Rewarded) && !ads.IsAdProcessingOverlayActive);
+
+        // Whoever reads the statistics wants the revenue as a number.
+        var analytics = game.Resolve<CQrFirebase>().Analytics;
+        analytics.Flush();
+        var impressions = File.ReadLines(Path.Combine(Folders.Data, CAnalyticsProviderFirebase.FileName)).Count(line => line.Contains("ad_impression", StringComparison.Ordinal) && line.EndsWith("\"value\":0.0}", StringComparison.Ordinal));
+        Assert.Equal(result == EAdPlayResult.Success ? 4 : 0, impressions);
     }
 
     [Fact]

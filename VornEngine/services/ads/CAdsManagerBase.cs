@@ -11,6 +11,10 @@ public abstract class CAdsManagerBase : Component
     public readonly CEvent<SAdFinishData> OnAdFinish = new();
     public readonly CEvent<ICustomAdData?, SAdClickData> OnAdClicked = new();
 
+    // The player had watched for so long that it counts all the same.
+    public readonly CEvent OnClosedAdCommandMarkedAsSuccess = new();
+    public readonly CEvent OnFailedAdCommandMarkedAsSuccess = new();
+
     /// <summary>So long may a provider take to tell how it ended, once the player is back in the game.</summary>
     private const float SecondsUntilGivenUp = 2;
 
@@ -22,7 +26,16 @@ public abstract class CAdsManagerBase : Component
     private Routine? brokenAdTimer;
     private bool baseInitialized;
 
-    public virtual void Initialize() => baseInitialized = true;
+    /// <summary>Lies over the game as long as an advertisement runs.</summary>
+    [Authored] private SceneObject? adProcessingOverlay;
+
+    public bool IsAdProcessingOverlayActive => adProcessingOverlay is { ActiveSelf: true };
+
+    public virtual void Initialize()
+    {
+        SetActiveAdProcessing(false);
+        baseInitialized = true;
+    }
 
     /// <summary>Once for each run. Nobody has to consent to anything, because nothing leaves this machine.</summary>
     public void InitializeAdProviders(string userId, params IAdProvider[] providers)
@@ -77,6 +90,7 @@ public abstract class CAdsManagerBase : Component
     {
         if (state)
             lastAdStartTime = UtcClock.Now;
+        adProcessingOverlay?.SetActive(state);
         Screen.KeepAwake = state;
     }
 
@@ -145,11 +159,19 @@ public abstract class CAdsManagerBase : Component
     private void Finish(CPlayAdCommand command, SAdFinishInfo result)
     {
         if (result.Result is EAdPlayResult.Closed or EAdPlayResult.Failed && command.WasWatchedLongEnough)
-            result = result with { Result = EAdPlayResult.Success };
-        if (result.Result == EAdPlayResult.Success)
+        {
             command.OnSuccessfullyFinished?.Invoke(command.CustomData);
+            (result.Result == EAdPlayResult.Closed ? OnClosedAdCommandMarkedAsSuccess : OnFailedAdCommandMarkedAsSuccess).Invoke();
+            result = result with { Result = EAdPlayResult.Success };
+        }
+        else if (result.Result == EAdPlayResult.Success)
+        {
+            command.OnSuccessfullyFinished?.Invoke(command.CustomData);
+        }
         else
+        {
             command.OnFailed?.Invoke(result, command.CustomData);
+        }
 
         Stop(brokenAdTimer);
         SetActiveAdProcessing(false);

@@ -8,6 +8,10 @@ public class CAnalyticsProviderFirebase : IAnalyticsProvider
 {
     public const string FileName = "Analytics.log";
 
+    private const int LongestEventName = 40;
+    private const int MostParameters = 25;
+    private const int LongestValue = 100;
+
     private readonly CServiceLog log = new(FileName);
     private readonly Lock queuedDataLock = new();
     private List<(string Name, Dictionary<string, object?>? Data)> dataWaitingToInitialize = [];
@@ -49,28 +53,47 @@ public class CAnalyticsProviderFirebase : IAnalyticsProvider
 
     public virtual void SetUserProperty(string key, string value) => Note(("property", key), ("value", value));
 
+    /// <summary>Writes an event as it is: it waits for nothing, and all numbers stay numbers.</summary>
+    public void LogEvent(string eventName, params (string Key, JToken? Value)[] parameters) => Note([("event", eventName), .. parameters]);
+
+    /// <summary>Tells a developer what analytics services would refuse. It holds nothing back.</summary>
+    public void ValidateEventKey(string eventName)
+    {
+        if (eventName.Length > LongestEventName)
+            CDebug.LogError($"Analytics event name ma delku {eventName.Length} ale max je {LongestEventName}");
+        if (!eventName.All(letter => char.IsLetterOrDigit(letter) || letter == '_'))
+            CDebug.LogError($"Analytics event name {eventName} muze obsahovat jen znak '_' nebo alphanumeric znaky");
+    }
+
+    /// <inheritdoc cref="ValidateEventKey"/>
+    public void ValidateParams(IReadOnlyDictionary<string, object?>? eventData)
+    {
+        if (eventData?.Count > MostParameters)
+            CDebug.LogError($"Analytics event ma {eventData.Count} parametru - max je {MostParameters}");
+        foreach (var (name, value) in eventData ?? new Dictionary<string, object?>())
+            if (ToText(value)?.Length > LongestValue)
+                CDebug.LogError($"Analytics event parametr {name} ma value {value} delší než {LongestValue}");
+    }
+
     /// <summary>Waits until everything is in the file.</summary>
     public void Flush() => log.Flush();
 
     /// <summary>Only whole numbers of 32 bits stay numbers; everything else is text.</summary>
-    private static JValue ToToken(object? value) => value switch
-    {
-        int number => new JValue(number),
-        null => JValue.CreateNull(),
-        _ => new JValue(Convert.ToString(value, CultureInfo.InvariantCulture)),
-    };
+    private static JToken? ToToken(object? value) => value is int number ? number : ToText(value);
+
+    private static string? ToText(object? value) => value == null ? null : Convert.ToString(value, CultureInfo.InvariantCulture);
 
     private void DoSendData(string eventName, IReadOnlyDictionary<string, object?>? eventData) =>
-        Note([("event", eventName), .. (eventData ?? new Dictionary<string, object?>()).Select(pair => (pair.Key, pair.Value))]);
+        LogEvent(eventName, [.. (eventData ?? new Dictionary<string, object?>()).Select(pair => (pair.Key, ToToken(pair.Value)))]);
 
-    private void Note(params (string Key, object? Value)[] values)
+    private void Note(params (string Key, JToken? Value)[] values)
     {
         if (!isCollecting)
             return;
 
         var record = new JObject { ["time"] = UtcClock.Now.ToString("s", CultureInfo.InvariantCulture) + "Z" };
         foreach (var (key, value) in values)
-            record[key] = ToToken(value);
+            record[key] = value;
         log.Write(record.ToString(Newtonsoft.Json.Formatting.None));
     }
 }
