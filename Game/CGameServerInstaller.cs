@@ -20,7 +20,7 @@ public sealed class CGameServerInstaller : Installer
     {
         if (OtherServer != null)
         {
-            Container.Bind<IRealtimeDatabase>().Given(new CServerRecords(OtherServer));
+            Container.Bind<IRealtimeDatabase>().Given(new CServerRecords(OtherServer, Folders.Data));
             return;
         }
 

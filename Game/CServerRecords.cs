@@ -6,9 +6,10 @@ using VornEngine;
 namespace Game;
 
 /// <summary>Holds the records of a server that runs by itself. Its status is known only while somebody answers at its address.</summary>
-public sealed class CServerRecords(IPEndPoint server) : IRealtimeDatabase
+/// <param name="folder">That server and the game share it.</param>
+public sealed class CServerRecords(IPEndPoint server, string folder) : IRealtimeDatabase
 {
-    private readonly CLocalRealtimeDatabase records = new(server);
+    private readonly CLocalRealtimeDatabase records = new(server, folder);
 
     public async Task<string?> Read(params string[] path)
     {

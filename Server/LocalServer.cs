@@ -23,7 +23,7 @@ public sealed class LocalServer : IDisposable
         var keys = CCipherKeyStore.Open(options.Folder);
         game = new GameThread(options, new CSignInTickets(keys));
         listener = new RequestListener(options, new CServerCrypt(keys.R1, keys.R2, keys.R3, keys.R4), Answer);
-        Database = new CLocalRealtimeDatabase(Address);
+        Database = new CLocalRealtimeDatabase(Address, options.Folder);
         Payments = new TestPayments(game);
     }
 

@@ -20,6 +20,7 @@ public partial class CMainMenuManager : CQrMenuManager
     private CPlayTimeCounter playTimeCounter = null!;
     private CQrFirebaseCrashlytics crashlytics = null!;
     private CQrPurchasing purchasing = null!;
+    private CQrFirebase firebase = null!;
 
     /// <summary>The name of the open menu, with the way back.</summary>
     [Authored] private CMenuInfo menuInfo = null!;
@@ -92,7 +93,7 @@ public partial class CMainMenuManager : CQrMenuManager
     private void Ctor(
         CQrTranslation translation, CPlayer player, CTooltipManager tooltipManager, CPersistentMenuManager persistentMenuManager, CMainMenuCamera mainMenuCamera,
         CAudioController audioController, CAnalytics analytics, CTimeController timeController, CInputActions inputActions, CDialogController dialogController,
-        CPoolManager poolManager, CPlayTimeCounter playTimeCounter, CQrFirebaseCrashlytics crashlytics, CQrPurchasing purchasing)
+        CPoolManager poolManager, CPlayTimeCounter playTimeCounter, CQrFirebaseCrashlytics crashlytics, CQrPurchasing purchasing, CQrFirebase firebase)
     {
         this.translation = translation;
         this.player = player;
@@ -106,6 +107,7 @@ public partial class CMainMenuManager : CQrMenuManager
         this.playTimeCounter = playTimeCounter;
         this.crashlytics = crashlytics;
         this.purchasing = purchasing;
+        this.firebase = firebase;
 
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadMainMenuSceneDone);
         timeController.SetInitialMenuTimescale();

@@ -21,8 +21,15 @@ public sealed class CCustomReview : CMenu
         private set => CPlayerPrefsX.SetBool(AlreadyRatedKey, value);
     }
 
-    /// <summary>Without a page in a store there is nothing to ask for.</summary>
-    public static bool CanShow => !AlreadyRated && CVornEngine.GetStoreURL().Length > 0;
+    /// <summary>Without a page in a store there is nothing to ask for. Where five stars lead there at once, they were the question.</summary>
+    public static bool CanShow(CQrFirebaseRemoteConfig settings)
+    {
+        if (AlreadyRated || CVornEngine.GetStoreURL().Length == 0)
+            return false;
+
+        AlreadyRated = settings.ShowAppStoreReviewOnSuccessfulReviewScreening;
+        return !AlreadyRated;
+    }
 
     public override CMenuBase Init(CMenuManagerBase manager)
     {

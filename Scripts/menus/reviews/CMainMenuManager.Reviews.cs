@@ -10,7 +10,7 @@ public partial class CMainMenuManager
         var likesGame = CReviewScreening.IsPositive(player.LastReviewScreeningRating);
         if (!likesGame && reviews.TryGetScreeningRequest(out var placement))
             Open<CReviewScreening>(EMenuId.ReviewScreening, menu => menu.Show(placement));
-        else if (likesGame && reviews.IsCustomReviewRequested && CCustomReview.CanShow)
+        else if (likesGame && reviews.IsCustomReviewRequested && CCustomReview.CanShow(firebase.RemoteConfig))
             Open<CCustomReview>(EMenuId.CustomReview);
         else
             return false;

@@ -1,3 +1,4 @@
+using Engine;
 using ServerData;
 using VornEngine;
 
@@ -13,6 +14,7 @@ public sealed class CReviewScreening : CMenu
     private CPlayer player = null!;
     private CServerHits serverHits = null!;
     private CPlayTimeCounter playTimeCounter = null!;
+    private CQrFirebase firebase = null!;
     private EReviewScreeningPlacement placement;
     private int rating;
 
@@ -55,9 +57,11 @@ public sealed class CReviewScreening : CMenu
         serverHits.Hit<CReviewScreeningHitRequest, CReviewScreeningHitResponse>(
             new CReviewScreeningHitRequest(rating, playTimeCounter.GetTotalPlayTimeSeconds())).Go();
         analytics.ReviewScreening(placement, rating);
+        if (IsPositive(rating) && firebase.RemoteConfig.ShowAppStoreReviewOnSuccessfulReviewScreening && CVornEngine.GetStoreURL() is { Length: > 0 } page)
+            App.OpenUrl(page);
         base.MenuCloseStart();
     }
 
-    private void Ctor(CAnalytics analytics, CPlayer player, CServerHits serverHits, CPlayTimeCounter playTimeCounter) =>
-        (this.analytics, this.player, this.serverHits, this.playTimeCounter) = (analytics, player, serverHits, playTimeCounter);
+    private void Ctor(CAnalytics analytics, CPlayer player, CServerHits serverHits, CPlayTimeCounter playTimeCounter, CQrFirebase firebase) =>
+        (this.analytics, this.player, this.serverHits, this.playTimeCounter, this.firebase) = (analytics, player, serverHits, playTimeCounter, firebase);
 }

@@ -37,6 +37,13 @@ public sealed class ReviewTests
         game.Click("later");
         Assert.False(game.Menus.IsAnyMenuOpen);
 
+        // Where five stars lead there at once, nobody is asked twice.
+        File.WriteAllText(Path.Combine(Engine.Folders.Data, "RemoteConfig.json"), """{ "ShowAppStoreReviewOnSuccessfulReviewScreening": true }""");
+        var settings = game.Resolve<CQrFirebase>().Init();
+        game.Run.RunUntil(() => settings.IsCompleted, within: 5);
+        BecomeIdleAfter(ECampaignChapterId.Chapter2, 8);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+
         void BecomeIdleAfter(ECampaignChapterId chapter, int stage)
         {
             WinStage(chapter, stage);

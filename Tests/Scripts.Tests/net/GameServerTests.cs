@@ -39,7 +39,7 @@ public sealed class GameServerTests
     {
         using var server = new TcpListener(IPAddress.Loopback, port: 0);
         server.Start();
-        var records = new CServerRecords((IPEndPoint)server.LocalEndpoint);
+        var records = new CServerRecords((IPEndPoint)server.LocalEndpoint, Folders.Data);
         Assert.Equal("1", await records.Read("ServerStatus"));
         server.Stop();
         Assert.Null(await records.Read("ServerStatus"));

@@ -125,9 +125,40 @@ public sealed class AnalyticsTests : IDisposable
         await config.TryFetch();
         config.Source = new OneRecord($$"""{"test": {{text}}}""");
         await config.TryFetch();
+        Assert.Equal(9, config.GetValue(CQrFirebaseRemoteConfig.EKey.Test)!.IntValue);      // nobody is asked twice in half a day
 
-        Assert.Equal((number, isOn), (config.GetValue(CQrFirebaseRemoteConfig.EKey.Test)!.IntValue, config.Test));
+        var later = UtcClock.Now.AddHours(12);
+        UtcClock.Use(() => later);
+        await config.TryFetch();
+        Assert.Equal((number, isOn, later), (config.GetValue(CQrFirebaseRemoteConfig.EKey.Test)!.IntValue, config.Test, config.LastDataActivationTime));
         Assert.Equal(10, config.GrandRitualUnlockedPlayerLevel);
+    }
+
+    [Fact]
+    public async Task Settings_that_were_changed_can_be_listed()
+    {
+        var config = new CQrFirebaseRemoteConfig { Source = new OneRecord("""{"test": "true", "TreasureUnlockedPlayerLevel": 9, "GrandRitualUnlockedPlayerLevel": 9}""") };
+        await config.TryFetch();
+        Assert.Equal(
+            [new CRemoteConfigValueShort("TreasureUnlockedPlayerLevel", "9")],
+            config.GetKeysThatDiffersDefaults([
+                CQrFirebaseRemoteConfig.EKey.None, CQrFirebaseRemoteConfig.EKey.Test, CQrFirebaseRemoteConfig.EKey.TreasureUnlockedPlayerLevel,
+                CQrFirebaseRemoteConfig.EKey.StarterPackAdvanced1VariantIndex]).Records);
+    }
+
+    [Theory]
+    [InlineData("LeagueEnd_2", 25, 100)]
+    [InlineData("A_name_that_has_exactly_forty_one_letters", 1, 1, "ma delku 41 ale max je 40")]
+    [InlineData("League end", 1, 1, "League end muze obsahovat jen znak")]
+    [InlineData("Many", 26, 1, "ma 26 parametru - max je 25")]
+    [InlineData("Long", 1, 101, "delší než 100")]
+    public void Developers_are_told_what_a_service_would_refuse(string name, int parameters, int length, params string[] expected)
+    {
+        foreach (var fault in expected)
+            game.Expect(fault);
+        var provider = new CAnalyticsProviderFirebase();
+        provider.ValidateEventKey(name);
+        provider.ValidateParams(Enumerable.Range(0, parameters).ToDictionary(number => $"{number}", _ => (object?)new string('x', length)));
     }
 
     private static (CAnalytics Analytics, CAnalyticsProviderFirebase Provider) Start()

@@ -1,4 +1,5 @@
 using Client;
+using Engine;
 using ServerData;
 using VornEngine;
 
@@ -9,6 +10,23 @@ namespace Scripts.Tests;
 public sealed class ShopTests
 {
     private const long Week = 7 * CTime.SecondsPerDay;
+
+    [Fact]
+    public void Operators_change_a_starter_pack_for_the_next_start()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp, scene: "Start");
+        Assert.Equal((EShopOfferId.StarterPackStandard1_Variant1, 14), Packs());
+
+        File.WriteAllText(Path.Combine(Folders.Data, "RemoteConfig.json"), """{ "StarterPackStandard1VariantIndex": 1, "UnlockStarterPackAdvanced2PlayerLevel": 3 }""");
+        game.Restart();
+        Assert.Equal((EShopOfferId.StarterPackStandard1_Variant2, 3), Packs());
+
+        (EShopOfferId, int) Packs()
+        {
+            var packs = game.Player.ShopPacksManager;
+            return (packs.GetStarterPackData(EPlayerPackId.StarterPackStandard1)!.OfferId, packs.GetStarterPackData(EPlayerPackId.StarterPackAdvanced2)!.UnlockLevel);
+        }
+    }
 
     [Fact]
     public void Crystals_from_a_test_purchase_buy_a_scroll_and_both_sides_agree()

@@ -17,16 +17,23 @@ public abstract class CFirebaseRemoteConfigBase<TKey> where TKey : struct, Enum
 
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(1);
 
+    /// <summary>What has come stays good for so long, and nobody is asked again.</summary>
+    private static readonly TimeSpan CacheExpiration = TimeSpan.FromHours(12);
+
     private readonly Dictionary<TKey, CRemoteConfigValue> defaultKeysDb = [];
     private readonly Dictionary<TKey, CRemoteConfigValue> fetchedKeysDb = [];
     private Dictionary<string, string> fetchedData = [];
     private Dictionary<string, string> activatedData = [];
+    private DateTime? lastFetchTime;
 
     /// <summary>Where the values are kept; nobody is asked without it.</summary>
     public IRealtimeDatabase? Source { get; set; }
 
     /// <summary>Null until a fetch has ended.</summary>
     public EFetchStatus? LastFetchStatusDone { get; private set; }
+
+    /// <summary>When the present values came; null until some have been taken over.</summary>
+    public DateTime? LastDataActivationTime { get; private set; }
 
     public CRemoteConfigValue? GetValue(TKey pKey) => fetchedKeysDb.GetValueOrDefault(pKey) ?? defaultKeysDb.GetValueOrDefault(pKey);
 
@@ -47,9 +54,13 @@ public abstract class CFirebaseRemoteConfigBase<TKey> where TKey : struct, Enum
     {
         try
         {
-            // Without a record the defaults hold.
-            var record = Source == null ? null : await Source.Read(Record);
-            fetchedData = record == null ? [] : JObject.Parse(record).Properties().ToDictionary(value => value.Name, value => ToText(value.Value));
+            if (lastFetchTime is not { } last || UtcClock.Now - last >= CacheExpiration)
+            {
+                // Without a record the defaults hold.
+                var record = Source == null ? null : await Source.Read(Record);
+                fetchedData = record == null ? [] : JObject.Parse(record).Properties().ToDictionary(value => value.Name, value => ToText(value.Value));
+                lastFetchTime = UtcClock.Now;
+            }
             LastFetchStatusDone = EFetchStatus.Success;
             OnFetchComplete.Invoke();
         }
@@ -63,6 +74,8 @@ public abstract class CFirebaseRemoteConfigBase<TKey> where TKey : struct, Enum
 
     public void ActivateFetchedData()
     {
+        ValidateRemoteConfig();
+        LastDataActivationTime = lastFetchTime;
         foreach (var (id, known) in defaultKeysDb)
         {
             if (!fetchedData.TryGetValue(known.StringKey, out var text))
@@ -78,6 +91,17 @@ public abstract class CFirebaseRemoteConfigBase<TKey> where TKey : struct, Enum
         OnDataActivated.Invoke();
         if (isNew)
             OnNewDataActivated.Invoke();
+    }
+
+    /// <summary>Those of the settings that have come with another value than their default.</summary>
+    public CRemoteConfigValuesCollection GetKeysThatDiffersDefaults(IEnumerable<TKey> keysToProcess) => new([..
+        from key in keysToProcess
+        where fetchedKeysDb.ContainsKey(key) && fetchedKeysDb[key].StringValue != defaultKeysDb[key].StringValue
+        select new CRemoteConfigValueShort(fetchedKeysDb[key].StringKey, fetchedKeysDb[key].StringValue)]);
+
+    /// <summary>A game can look at what has come before it counts.</summary>
+    protected virtual void ValidateRemoteConfig()
+    {
     }
 
     protected void AddKey(TKey pId, string pKey, string pDefaultValue) => defaultKeysDb.Add(pId, new CRemoteConfigValue().Init(pKey, pDefaultValue));
