@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Globalization;
+using Engine;
 using ServerData;
 
 namespace Client;
@@ -9,24 +11,25 @@ namespace Client;
 /// </summary>
 public sealed class CQrFirebaseMigrationHandler(
     CDialogController dialogController, CServerHits hits, CSceneManager sceneManager, CPlayTimeCounter playTimeCounter,
-    CQrTranslation translation, CPlayer player, CHero.Factory heroFactory, CFirebaseAuth auth)
+    CQrTranslation translation, CPlayer player, CHero.Factory heroFactory, CFirebaseAuth auth, CErrorMessageManager errorMessageManager)
 {
     private readonly CServerWaitingScreenToken waiting = new();
 
     private long PlayTime => playTimeCounter.GetTotalPlayTimeSeconds();
 
     /// <param name="onDone">Runs when the player is signed in or not, unless the game starts anew with the other progress.</param>
-    public async void SignIn(Action onDone)
+    public void SignIn(Action onDone)
     {
         if (!auth.IsAnonymous)
             onDone();
         else if (!auth.HasAccountOtherUser)
             KeepLocal(onDone);
-        else if (await auth.GetAccountTokenAsync() is { } token)
-            hits.Hit<CPlayerProgressDataRequest, CPlayerProgressDataResponse>(new CPlayerProgressDataRequest(token, PlayTime), waiting)
+        else
+            WithToken(auth.GetAccountTokenAsync(), onDone, token => hits
+                .Hit<CPlayerProgressDataRequest, CPlayerProgressDataResponse>(new CPlayerProgressDataRequest(token, PlayTime), waiting)
                 .SuccessCallback(other => Choose(other, token, onDone))
-                .ErrorCallback(_ => onDone())
-                .Go();
+                .ErrorCallback(error => Fail(error, onDone))
+                .Go());
     }
 
     /// <summary>Completes the mission that asks for it, also for those whose game ended before it had counted.</summary>
@@ -63,18 +66,12 @@ public sealed class CQrFirebaseMigrationHandler(
     private string Describe(string key, long firstEntryTime, int level, List<CHero> heroes) => string.Format(
         CultureInfo.InvariantCulture, translation.GetText(key), CTime.GetTime(firstEntryTime), level, CFormatter.GetNumber(heroes.Sum(hero => hero.Power), "N0"));
 
-    private async void KeepLocal(Action onDone)
+    private void KeepLocal(Action onDone) => WithToken(auth.GetTokenAsync(), onDone, token => Migrate(useLocal: true, token, () =>
     {
-        if (await auth.GetTokenAsync() is { } token)
-            Migrate(useLocal: true, token, () =>
-            {
-                auth.Link();
-                CountSignIn();
-                onDone();
-            }, onDone);
-        else
-            onDone();
-    }
+        auth.Link();
+        CountSignIn();
+        onDone();
+    }, onDone));
 
     private void TakeRemote(string token, Action onDone) => Migrate(useLocal: false, token, () =>
     {
@@ -82,9 +79,30 @@ public sealed class CQrFirebaseMigrationHandler(
         sceneManager.LoadGameRestart();
     }, onDone);
 
-    private void Migrate(bool useLocal, string token, Action onAgreed, Action onFailed) =>
+    private void Migrate(bool useLocal, string token, Action onAgreed, Action onDone) =>
         hits.Hit<CMigrateRequest, CMigrateResponse>(new CMigrateRequest(useLocal, token, PlayTime), waiting)
             .SuccessCallback(_ => onAgreed())
-            .ErrorCallback(_ => onFailed())
+            .ErrorCallback(error => Fail(error, onDone))
             .Go();
+
+    private void Fail(EErrorState error, Action onDone)
+    {
+        errorMessageManager.ShowErrorState(error, () => { });
+        onDone();
+    }
+
+    /// <summary>Without a token there is nobody to sign in.</summary>
+    private void WithToken(Task<string?> asked, Action onDone, Action<string> goOn)
+    {
+        sceneManager.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.For(asked);
+            if (asked.Result is { } token)
+                goOn(token);
+            else
+                onDone();
+        }
+    }
 }

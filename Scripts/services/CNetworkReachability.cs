@@ -12,6 +12,7 @@ public sealed class CNetworkReachability : Component
 
     private IRealtimeDatabase database = null!;
     private double lastRequestTime;
+    private Routine? check;
 
     public CEvent<bool> OnStatusChanged { get; } = new();
     public bool Status { get; private set; } = true;
@@ -31,7 +32,8 @@ public sealed class CNetworkReachability : Component
             return;
 
         lastRequestTime = Time.RealNow;
-        Run(Check());
+        Stop(check);
+        check = Run(Check());
     }
 
     /// <summary>A routine ends with the game. Something awaited would keep a test that has ended before the answer waiting for good.</summary>

@@ -50,9 +50,11 @@ public sealed class AccountTests
         game.Run.Press(Key.Escape);
         game.Run.Run(1);
         Assert.True(game.Resolve<CFirebaseAuth>().IsAnonymous);
-        game.Faults = new ServerFaults { HitId = EHitId.MigrateRequest, Error = EErrorState.InternalHitError };
+        game.Faults = new ServerFaults { HitId = EHitId.MigrateRequest, Error = EErrorState.InternalServerError };
+        game.Run.Expect("InternalServerError");
         game.Click("signIn");
         game.Click("Dialog/table/right");
+        game.Click("Dialog/table/single");
         Assert.True(game.Resolve<CFirebaseAuth>().IsAnonymous);
 
         game.Faults = new ServerFaults();
