@@ -1,10 +1,9 @@
 using Engine;
-using ServerData;
 using VornEngine;
 
 namespace Client;
 
-/// <summary>Keeps what comes and goes in fights and on hero screens. A fight's pools are as large as its fullest round needs them.</summary>
+/// <summary>Keeps what comes and goes in fights and on hero screens. What these need stands beside them.</summary>
 public sealed partial class CPoolManager : Component
 {
     /// <summary>Everything that is out is about to be taken back. Whoever works with it stops now.</summary>
@@ -12,67 +11,21 @@ public sealed partial class CPoolManager : Component
 
     private readonly Dictionary<Type, CPoolController> poolControllers = [];
 
-    private CHeroConfigManager heroConfigManager = null!;
-    private CSkillConfigManager skillConfigManager = null!;
-    private CMarkerManager markerConfigManager = null!;
-    private CVisualEffectProvider visualEffectProvider = null!;
     private CBundleManagerBase bundleManager = null!;
     private CAgentConfigManager agentConfigManager = null!;
-    private CBuffConfigManager buffConfigManager = null!;
     private CAudioController audioController = null!;
     private CAnimationManager animationManager = null!;
     private CPoolController.Factory poolControllerFactory = null!;
-    private CStepAudioHolder stepAudioHolder = null!;
 
     private void Ctor(
-        CHeroConfigManager heroConfigManager,
-        CSkillConfigManager skillConfigManager,
-        CMarkerManager markerConfigManager,
-        CVisualEffectProvider visualEffectProvider,
-        CBundleManagerBase bundleManager,
-        CAgentConfigManager agentConfigManager,
-        CBuffConfigManager buffConfigManager,
-        CAudioController audioController,
-        CAnimationManager animationManager,
-        CPoolController.Factory poolControllerFactory,
-        CStepAudioHolder stepAudioHolder)
+        CBundleManagerBase bundleManager, CAgentConfigManager agentConfigManager, CAudioController audioController, CAnimationManager animationManager,
+        CPoolController.Factory poolControllerFactory)
     {
-        this.heroConfigManager = heroConfigManager;
-        this.skillConfigManager = skillConfigManager;
-        this.markerConfigManager = markerConfigManager;
-        this.visualEffectProvider = visualEffectProvider;
         this.bundleManager = bundleManager;
         this.agentConfigManager = agentConfigManager;
-        this.buffConfigManager = buffConfigManager;
         this.audioController = audioController;
         this.animationManager = animationManager;
         this.poolControllerFactory = poolControllerFactory;
-        this.stepAudioHolder = stepAudioHolder;
-    }
-
-    /// <summary>Makes all that a fight can need at once, before anybody appears in it.</summary>
-    public void SetupBattlePools(EHeroId[] playerHeroes, List<EHeroId[]> enemyHeroesPerRound, CLocationSceneConfig sceneConfig)
-    {
-        var allies = playerHeroes.Length;
-        var enemies = enemyHeroesPerRound.Select(round => round.Length).DefaultIfEmpty().Max();
-        var rounds = enemyHeroesPerRound.ConvertAll(round =>
-        {
-            var needs = new CPoolData(buffConfigManager);
-            RegisterHeroes(needs, playerHeroes, enemies, allies);
-            RegisterHeroes(needs, round, allies, round.Length);
-            return needs;
-        });
-
-        var poolData = CPoolData.MergePoolDatas([.. rounds]);
-        poolData.AddAgent(agentConfigManager.GetConfig(EAgentId.GameAgent)!, allies + enemies);
-        poolData.AddMarkers(markerConfigManager.GetConfigs(), Math.Max(allies, enemies));
-        sceneConfig.RegisterPoolData(poolData, enemies, allies);
-        visualEffectProvider.RegisterPoolData(poolData, allies, enemies);
-        stepAudioHolder.Steps?.RegisterPoolData(poolData, enemies, allies);
-
-        CreatePools<CGameAgent>(poolData);
-        audioController.LoadAudios(poolData.AudioClips, true);
-        animationManager.LoadAnimations(poolData.AnimationConfigs);
     }
 
     /// <summary>Pools that the data does not ask for are given up.</summary>
@@ -125,17 +78,6 @@ public sealed partial class CPoolManager : Component
         OnReturnPoolables.Invoke();
         foreach (var controller in poolControllers.Values)
             controller.Reset();
-    }
-
-    private void RegisterHeroes(CPoolData needs, EHeroId[] heroes, int maxEnemyTargetCount, int maxFriendlyTargetCount)
-    {
-        foreach (var hero in heroes.Reverse())
-        {
-            var config = heroConfigManager.GetConfig(hero)!;
-            config.RegisterPoolData(needs, maxEnemyTargetCount, maxFriendlyTargetCount);
-            foreach (var skill in config.Skills)
-                skillConfigManager.GetConfig(skill)?.RegisterPoolData(needs, maxEnemyTargetCount, maxFriendlyTargetCount);
-        }
     }
 
     private void CreatePools<T, TConfig>(Dictionary<TConfig, int> needs, Func<TConfig, SBundleLink> linkOf) where T : Component where TConfig : notnull
