@@ -50,6 +50,7 @@ public sealed partial class CHeroesMenu : CMenu
 
     /// <summary>What the hero can do next, on the button that leads there.</summary>
     [Authored] private Label heroGrowthText = null!;
+    [Authored] private Button heroGrowthButton = null!;
 
     [Authored] private CHeroStatsUi heroStats = null!;
     [Authored] private Button heroStatsButton = null!;
@@ -271,7 +272,8 @@ public sealed partial class CHeroesMenu : CMenu
         heroLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"{translation.GetText("Level")} {hero.Level}/{hero.MaxLvl}");
         heroXpText.Text = $"{CFormatter.GetNumberShort(hero.Xp)} / {CFormatter.GetNumberShort(hero.MaxXp)}";
         heroXpBar.Value = (float)hero.Xp / hero.MaxXp;
-        heroGrowthText.Text = translation.GetText(hero is { IsMaxLevel: true, Rank: < CHeroesConfig.MaxRank } ? "RankUp" : "HeroesMenu.LevelUp");
+        heroGrowthText.Text = translation.GetText(!hero.IsMaxLevel ? "HeroesMenu.LevelUp" : hero.Rank < CHeroesConfig.MaxRank ? "RankUp" : "MaxLevel");
+        heroGrowthButton.Interactable = hero is not { IsMaxLevel: true, Rank: CHeroesConfig.MaxRank };
         heroStats.Refresh(hero, pulseChangedValues: false);
         heroSkillsUi.SetSkills(hero.Skills);
         heroItems.SetEquipment(hero, hero.Equipment);

@@ -89,7 +89,7 @@ public sealed partial class CQrTutorial
 
         oracle.KeepClearOf(TargetArea);
         if (TargetArea is { } area)
-            arrow.PointAt(area);
+            arrow.PointAt(area, IsLowOnCard(target));
         else if (old != null)
             arrow.Hide();
     }
@@ -108,6 +108,16 @@ public sealed partial class CQrTutorial
             }
         }
         return null;
+    }
+
+    /// <summary>Above it stands what the card is about.</summary>
+    private static bool IsLowOnCard(Component? button)
+    {
+        if (button?.Transform.Parent is not RectTransform card)
+            return false;
+
+        var (part, whole) = (((RectTransform)button.Transform).WorldArea, card.WorldArea);
+        return whole.Width < part.Width * 2 && whole.Height > part.Height * 2 && part.Center.Y < whole.Center.Y;
     }
 
     /// <summary>A list may hide it, for instance when the window gets smaller, and during a lesson nobody can scroll.</summary>
@@ -177,6 +187,13 @@ public sealed partial class CQrTutorial
         background.Hide();
         inputController.DisableAllUiInputs();
         inputController.DisableAllClickTargetablesExcept(targetable);
+    }
+
+    /// <summary>A click that led on would have ended the step.</summary>
+    private void OnSceneClicked(InputContext context)
+    {
+        if (ActiveTask is { ShowArrow: true, IsSetToUiButton: false })
+            arrow.Jump();
     }
 
     private void SetTarget(Component? button)

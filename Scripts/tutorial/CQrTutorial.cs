@@ -37,6 +37,8 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
     {
         background.Init();
         arrow.Init();
+        background.Refused.Add(arrow.Jump);
+        inputController.InputActions.Player.Click.Canceled.Add(OnSceneClicked);
     }
 
     public void SetupDoneSequences(ETutorialSequenceId[] sequenceIds)
@@ -127,7 +129,7 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
         if (task.DisableInput)
             inputController.DisableAllActionsExcept(task.DisableInputExceptActions);
         if (task.ShowBackground || task.IsSetToUiButton)
-            background.Show();
+            background.Show(isDark: !task.ShowsNewHero);
         if (task.ShowArrow && !task.IsSetToUiButton)
             LimitClicksToScene(task.Id);
         if (task.OraclePersona != COracle.EPersona.None)

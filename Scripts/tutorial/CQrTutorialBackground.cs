@@ -7,11 +7,11 @@ namespace Client;
 /// Takes all clicks while a step of a lesson is shown, but for those on what the step is about. That stays bright, and all
 /// around it is dark.
 /// </summary>
-public sealed class CQrTutorialBackground : Component
+public sealed class CQrTutorialBackground : Component, IPointerDown
 {
     private const float FadeDuration = 0.3f;
 
-    /// <summary>Seconds for which a new hero can be admired, and in which those who know where to click are not bothered.</summary>
+    /// <summary>Seconds in which those who know where to click are not bothered.</summary>
     private const float DarknessDelay = 2;
 
     /// <summary>Takes the clicks everywhere, and cannot be seen.</summary>
@@ -32,14 +32,19 @@ public sealed class CQrTutorialBackground : Component
     [Authored] private RectTransform frame = null!;
 
     private Rect? opening;
+    private bool isDark;
 
     public bool IsShown { get; private set; }
 
+    /// <summary>The player has clicked what it covers.</summary>
+    public Signal Refused { get; } = new();
+
     public void Init() => Hide();
 
-    public void Show()
+    /// <param name="isDark">Without it only the frame leads.</param>
+    public void Show(bool isDark)
     {
-        IsShown = true;
+        (IsShown, this.isDark) = (true, isDark);
         Refresh();
     }
 
@@ -62,6 +67,8 @@ public sealed class CQrTutorialBackground : Component
         Refresh();
     }
 
+    public void OnPointerDown(PointerEvent e) => Refused.Raise();
+
     private void Refresh()
     {
         var isOpen = IsShown && opening != null;
@@ -77,6 +84,9 @@ public sealed class CQrTutorialBackground : Component
             return;
 
         darkness.Alpha = 0;
+        if (!isDark)
+            return;
+
         Tweens.Fade(darkness, 1, FadeDuration).Delay(DarknessDelay).Unscaled();
     }
 

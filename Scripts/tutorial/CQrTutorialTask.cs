@@ -12,6 +12,9 @@ public sealed class CQrTutorialTask(ETutorialTaskId id) : CTutorialTask<CQrTutor
     /// <summary>Nothing but the step's target can be clicked.</summary>
     public bool ShowBackground { get; private set; }
 
+    /// <summary>A new hero stands there to be looked at, so nothing gets dark.</summary>
+    public bool ShowsNewHero { get; private set; }
+
     /// <summary>When the step is done. Otherwise the player waits for the next one.</summary>
     public bool HideBackground { get; private set; }
 
@@ -51,6 +54,12 @@ public sealed class CQrTutorialTask(ETutorialTaskId id) : CTutorialTask<CQrTutor
     public CQrTutorialTask SetShowBackground()
     {
         ShowBackground = true;
+        return this;
+    }
+
+    public CQrTutorialTask SetShowsNewHero()
+    {
+        ShowsNewHero = true;
         return this;
     }
 

@@ -90,7 +90,7 @@ public sealed class CHeroItemDetailUi : Component
         var prices = Array.ConvertAll(item.GetUpgradePrice(currentUpgradeSettings).FullPrice, ServerData.IPrice (currency) => new ServerData.CCurrencyPrice(currency));
         var text = priceFactory.Create(new ServerData.CCombinedPrice(prices)).GetPriceText(CCurrencyConfig.ESize.M);
         upgradeButtonPriceText.Text = text.Length > 0 ? text : translation.GetText("Upgrade.ItemAlreadyUpgraded");
-        upgradeButtonPriceText.Color = item.CanBeUpgraded(currentUpgradeSettings) ? Color.White : CCurrencyConfig.InsufficientAmountTextColor;
+        upgradeButtonPriceText.Color = text.Length == 0 || item.CanBeUpgraded(currentUpgradeSettings) ? Color.White : CCurrencyConfig.InsufficientAmountTextColor;
         upgradeButtonUpgradeText.Text = IsAtCap && currentUpgradeSettings.UpgradeType == EItemUpgradeType.OneLevel
             ? translation.GetText("RankUp")
             : translation.GetItemUpgradeOptionText(currentUpgradeSettings);
