@@ -4,7 +4,7 @@ using Bonus = ServerData.CHeroRespect.EAttribute;
 namespace Server;
 
 /// <summary>How strong heroes are, as the game shows it.</summary>
-internal static class HeroPower
+public static class HeroPower
 {
     public static float OfStrongest(Player player, int count) =>
         player.Roster.Heroes.Select(hero => Of(hero, player.Respect)).OrderDescending().Take(count).Sum();

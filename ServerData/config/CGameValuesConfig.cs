@@ -5,8 +5,7 @@ namespace ServerData;
 
 /// <summary>
 /// The way to every table of the rules. A table is built when it is first asked for and then stays; it may ask for others
-/// while it is built. Curves remember how they were last asked, so each thread has tables of its own: the game and the
-/// local server calculate side by side in one process without disturbing each other.
+/// while it is built. Nothing changes it afterwards: the game and the local server read it side by side in one process.
 /// </summary>
 public static class CGameValuesConfig
 {
@@ -71,71 +70,42 @@ public static class CGameValuesConfig
         ETutorialSequenceId.RankUp,
     ];
 
-    [ThreadStatic] private static CCurrenciesConfig? currencies;
-    [ThreadStatic] private static CFightConfig? fight;
-    [ThreadStatic] private static CHeroesConfig? heroes;
-    [ThreadStatic] private static CDailyRewardsConfig? dailyRewards;
-    [ThreadStatic] private static CSeasonalRewardsConfig? leagueSeasonalRewards;
-    [ThreadStatic] private static CLeaguePassRewardsConfig? leaguePassRewards;
-    [ThreadStatic] private static CDivisionsConfig? divisions;
-    [ThreadStatic] private static CReviewScreeningsConfig? reviewScreenings;
-    [ThreadStatic] private static CNativeReviewsConfig? nativeReviews;
-    [ThreadStatic] private static CCustomReviewsConfig? cutomReviews;
-    [ThreadStatic] private static CRaritiesConfig? rarities;
-    [ThreadStatic] private static CBuffsConfig? buffs;
-    [ThreadStatic] private static CItemsConfig? items;
-    [ThreadStatic] private static CTutorialConfig? tutorialConfig;
-    [ThreadStatic] private static CCampaignConfig? campaign;
-    [ThreadStatic] private static CItemDungeonsConfig? itemDungeons;
-    [ThreadStatic] private static CArenaConfig? arenaConfig;
-    [ThreadStatic] private static CSkillsConfig? skills;
-    [ThreadStatic] private static CQuestsConfig? quests;
-    [ThreadStatic] private static CAffinityDungeonsConfig? affinityDungeons;
-    [ThreadStatic] private static CProductsConfig? products;
-    [ThreadStatic] private static CScrollsConfig? scrolls;
-    [ThreadStatic] private static CShopOffersConfig? shopOffers;
-    [ThreadStatic] private static CPlayTimeRewardsConfig? playTimeRewardsConfig;
-    [ThreadStatic] private static CTraderOffersConfig? traderOffersConfig;
-    [ThreadStatic] private static CPlayerLevelConfig? playerLevelConfig;
-    [ThreadStatic] private static CProgressionQuestsConfig? progressionQuestsConfig;
-    [ThreadStatic] private static CBattlePassConfig? battlePassConfig;
-    [ThreadStatic] private static CLeaguesConfig? leaguesConfig;
-    [ThreadStatic] private static CShopPacksConfig? shopPacksConfig;
-    [ThreadStatic] private static CContextualPricingConfig? contextualPricingConfig;
-    [ThreadStatic] private static CTreasureMapConfig? treasureMapConfig;
-    [ThreadStatic] private static CGrandRitualConfig? grandRitualConfig;
+    public static CCurrenciesConfig Currencies => Table<CCurrenciesConfig>.Value;
+    public static CFightConfig Fight => Table<CFightConfig>.Value;
+    public static CHeroesConfig Heroes => Table<CHeroesConfig>.Value;
+    public static CDailyRewardsConfig DailyRewards => Table<CDailyRewardsConfig>.Value;
+    public static CSeasonalRewardsConfig LeagueSeasonalRewards => Table<CSeasonalRewardsConfig>.Value;
+    public static CLeaguePassRewardsConfig LeaguePassRewards => Table<CLeaguePassRewardsConfig>.Value;
+    public static CDivisionsConfig Divisions => Table<CDivisionsConfig>.Value;
+    public static CReviewScreeningsConfig ReviewScreenings => Table<CReviewScreeningsConfig>.Value;
+    public static CNativeReviewsConfig NativeReviews => Table<CNativeReviewsConfig>.Value;
+    public static CCustomReviewsConfig CutomReviews => Table<CCustomReviewsConfig>.Value;
+    public static CRaritiesConfig Rarities => Table<CRaritiesConfig>.Value;
+    public static CBuffsConfig Buffs => Table<CBuffsConfig>.Value;
+    public static CItemsConfig Items => Table<CItemsConfig>.Value;
+    public static CTutorialConfig TutorialConfig => Table<CTutorialConfig>.Value;
+    public static CCampaignConfig Campaign => Table<CCampaignConfig>.Value;
+    public static CItemDungeonsConfig ItemDungeons => Table<CItemDungeonsConfig>.Value;
+    public static CArenaConfig ArenaConfig => Table<CArenaConfig>.Value;
+    public static CSkillsConfig Skills => Table<CSkillsConfig>.Value;
+    public static CQuestsConfig Quests => Table<CQuestsConfig>.Value;
+    public static CAffinityDungeonsConfig AffinityDungeons => Table<CAffinityDungeonsConfig>.Value;
+    public static CProductsConfig Products => Table<CProductsConfig>.Value;
+    public static CScrollsConfig Scrolls => Table<CScrollsConfig>.Value;
+    public static CShopOffersConfig ShopOffers => Table<CShopOffersConfig>.Value;
+    public static CPlayTimeRewardsConfig PlayTimeRewardsConfig => Table<CPlayTimeRewardsConfig>.Value;
+    public static CTraderOffersConfig TraderOffersConfig => Table<CTraderOffersConfig>.Value;
+    public static CPlayerLevelConfig PlayerLevelConfig => Table<CPlayerLevelConfig>.Value;
+    public static CProgressionQuestsConfig ProgressionQuestsConfig => Table<CProgressionQuestsConfig>.Value;
+    public static CBattlePassConfig BattlePassConfig => Table<CBattlePassConfig>.Value;
+    public static CLeaguesConfig LeaguesConfig => Table<CLeaguesConfig>.Value;
+    public static CShopPacksConfig ShopPacksConfig => Table<CShopPacksConfig>.Value;
+    public static CContextualPricingConfig ContextualPricingConfig => Table<CContextualPricingConfig>.Value;
+    public static CTreasureMapConfig TreasureMapConfig => Table<CTreasureMapConfig>.Value;
+    public static CGrandRitualConfig GrandRitualConfig => Table<CGrandRitualConfig>.Value;
 
-    public static CCurrenciesConfig Currencies => currencies ??= new CCurrenciesConfig();
-    public static CFightConfig Fight => fight ??= new CFightConfig();
-    public static CHeroesConfig Heroes => heroes ??= new CHeroesConfig();
-    public static CDailyRewardsConfig DailyRewards => dailyRewards ??= new CDailyRewardsConfig();
-    public static CSeasonalRewardsConfig LeagueSeasonalRewards => leagueSeasonalRewards ??= new CSeasonalRewardsConfig();
-    public static CLeaguePassRewardsConfig LeaguePassRewards => leaguePassRewards ??= new CLeaguePassRewardsConfig(Divisions);
-    public static CDivisionsConfig Divisions => divisions ??= new CDivisionsConfig();
-    public static CReviewScreeningsConfig ReviewScreenings => reviewScreenings ??= new CReviewScreeningsConfig();
-    public static CNativeReviewsConfig NativeReviews => nativeReviews ??= new CNativeReviewsConfig();
-    public static CCustomReviewsConfig CutomReviews => cutomReviews ??= new CCustomReviewsConfig();
-    public static CRaritiesConfig Rarities => rarities ??= new CRaritiesConfig();
-    public static CBuffsConfig Buffs => buffs ??= new CBuffsConfig();
-    public static CItemsConfig Items => items ??= new CItemsConfig();
-    public static CTutorialConfig TutorialConfig => tutorialConfig ??= new CTutorialConfig();
-    public static CCampaignConfig Campaign => campaign ??= new CCampaignConfig();
-    public static CItemDungeonsConfig ItemDungeons => itemDungeons ??= new CItemDungeonsConfig();
-    public static CArenaConfig ArenaConfig => arenaConfig ??= new CArenaConfig();
-    public static CSkillsConfig Skills => skills ??= new CSkillsConfig();
-    public static CQuestsConfig Quests => quests ??= new CQuestsConfig();
-    public static CAffinityDungeonsConfig AffinityDungeons => affinityDungeons ??= new CAffinityDungeonsConfig();
-    public static CProductsConfig Products => products ??= new CProductsConfig();
-    public static CScrollsConfig Scrolls => scrolls ??= new CScrollsConfig();
-    public static CShopOffersConfig ShopOffers => shopOffers ??= new CShopOffersConfig();
-    public static CPlayTimeRewardsConfig PlayTimeRewardsConfig => playTimeRewardsConfig ??= new CPlayTimeRewardsConfig();
-    public static CTraderOffersConfig TraderOffersConfig => traderOffersConfig ??= new CTraderOffersConfig();
-    public static CPlayerLevelConfig PlayerLevelConfig => playerLevelConfig ??= new CPlayerLevelConfig();
-    public static CProgressionQuestsConfig ProgressionQuestsConfig => progressionQuestsConfig ??= new CProgressionQuestsConfig();
-    public static CBattlePassConfig BattlePassConfig => battlePassConfig ??= new CBattlePassConfig();
-    public static CLeaguesConfig LeaguesConfig => leaguesConfig ??= new CLeaguesConfig();
-    public static CShopPacksConfig ShopPacksConfig => shopPacksConfig ??= new CShopPacksConfig();
-    public static CContextualPricingConfig ContextualPricingConfig => contextualPricingConfig ??= new CContextualPricingConfig();
-    public static CTreasureMapConfig TreasureMapConfig => treasureMapConfig ??= new CTreasureMapConfig();
-    public static CGrandRitualConfig GrandRitualConfig => grandRitualConfig ??= new CGrandRitualConfig();
+    private static class Table<T> where T : new()
+    {
+        public static readonly T Value = new();
+    }
 }

@@ -90,7 +90,7 @@ public sealed class CHeroXpBar : Component
 
         // A new movement joins the one that is still running.
         target = amount;
-        step = MathF.Max(step, isRank ? StepShare * hero!.Rank : MathF.Max(SmallestStep, (int)(MathF.Abs(target - shown) * StepShare)));
+        step = MathF.Max(step, isRank ? StepShare * hero!.CountFoodToRankUp : MathF.Max(SmallestStep, (int)(MathF.Abs(target - shown) * StepShare)));
         audioController.PlayClip(SharedRandom.Value > 0.5f ? EAudioClipId.Ui_XpLoading1 : EAudioClipId.Ui_XpLoading2);
     }
 

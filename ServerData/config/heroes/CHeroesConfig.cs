@@ -80,14 +80,14 @@ public sealed class CHeroesConfig
     public Dictionary<int, CUpgradeRankConfig> UpgradeRankConfigs { get; } =
         Enumerable.Range(1, MaxRank).ToDictionary(rank => rank, rank => new CUpgradeRankConfig(rank, foodCount: rank, goldCost: 0));
 
-    public CCoefMultiplicativeValueConfig DefaultHealthScaling { get; } = CDefaultScalings.Health();
-    public CCoefMultiplicativeValueConfig DefaultDamageScaling { get; } = CDefaultScalings.Damage();
-    public CCoefCAdditiveValueConfig DefaultDefenseScaling { get; } = CDefaultScalings.Defense();
-    public CCoefCAdditiveValueConfig DefaultCritChanceScaling { get; } = CDefaultScalings.CritChance();
-    public CCoefCAdditiveValueConfig DefaultCritDamageScaling { get; } = CDefaultScalings.CritDamage();
-    public CCoefCAdditiveValueConfig DefaultSpeedScaling { get; } = CDefaultScalings.Speed();
-    public CCoefCAdditiveValueConfig DefaultAccuracyScaling { get; } = CDefaultScalings.Accuracy();
-    public CCoefCAdditiveValueConfig DefaultResistanceScaling { get; } = CDefaultScalings.Resistance();
+    public CCoefMultiplicativeValueConfig DefaultHealthScaling => CDefaultScalings.Health;
+    public CCoefMultiplicativeValueConfig DefaultDamageScaling => CDefaultScalings.Damage;
+    public CCoefCAdditiveValueConfig DefaultDefenseScaling => CDefaultScalings.Defense;
+    public CCoefCAdditiveValueConfig DefaultCritChanceScaling => CDefaultScalings.CritChance;
+    public CCoefCAdditiveValueConfig DefaultCritDamageScaling => CDefaultScalings.CritDamage;
+    public CCoefCAdditiveValueConfig DefaultSpeedScaling => CDefaultScalings.Speed;
+    public CCoefCAdditiveValueConfig DefaultAccuracyScaling => CDefaultScalings.Accuracy;
+    public CCoefCAdditiveValueConfig DefaultResistanceScaling => CDefaultScalings.Resistance;
 
     public CHeroConfig GetHeroConfig(EHeroId pHeroId) => heroDictionary[pHeroId];
 

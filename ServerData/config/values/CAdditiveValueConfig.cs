@@ -8,9 +8,6 @@ public class CAdditiveValueConfig(float baseValue, float randomCoef, float range
 {
     private List<CLevelIncrement> levelIncrements = [];
 
-    protected virtual float BaseValueCoef => 1;
-    protected virtual float ScaleValueCoef => 1;
-
     public CAdditiveValueConfig AddLevelIncrement(int level, float value)
     {
         levelIncrements.Add(new CLevelIncrement(level, value));
@@ -24,15 +21,18 @@ public class CAdditiveValueConfig(float baseValue, float randomCoef, float range
         return this;
     }
 
-    public override float LevelValue(int level)
+    public override float LevelValue(int level) => LevelValue(level, 1, 1);
+
+    /// <inheritdoc cref="CValueCoef"/>
+    protected float LevelValue(int level, float baseValueCoef, float scaleValueCoef)
     {
-        var value = baseValue * BaseValueCoef;
+        var value = baseValue * baseValueCoef;
         var start = levelIncrements.Count > 0 ? levelIncrements[0].Level : 0;
         for (var i = 0; i < levelIncrements.Count; i++)
         {
             var entry = levelIncrements[i];
             var count = CountLevels(level, start, i + 1 < levelIncrements.Count ? levelIncrements[i + 1].Level : null);
-            value += entry.Increment * count * ScaleValueCoef;
+            value += entry.Increment * count * scaleValueCoef;
             if (entry.Level >= level)
                 break;
             start += count;

@@ -10,9 +10,6 @@ public class CMultiplicativeValueConfig(float baseValue, float randomCoef, float
 {
     private List<CLevelMultiplicator> levelMultiplicators = [];
 
-    protected virtual float BaseValueCoef => 1;
-    protected virtual float ScaleValueCoef => 1;
-
     public CMultiplicativeValueConfig AddLevelMultiplicator(int level, float multiplicator)
     {
         levelMultiplicators.Add(new CLevelMultiplicator(level, multiplicator));
@@ -26,15 +23,18 @@ public class CMultiplicativeValueConfig(float baseValue, float randomCoef, float
         return this;
     }
 
-    public override float LevelValue(int level)
+    public override float LevelValue(int level) => LevelValue(level, 1, 1);
+
+    /// <inheritdoc cref="CValueCoef"/>
+    protected float LevelValue(int level, float baseValueCoef, float scaleValueCoef)
     {
-        var value = baseValue * BaseValueCoef;
+        var value = baseValue * baseValueCoef;
         var start = levelMultiplicators.Count > 0 ? levelMultiplicators[0].Level : 0;
         for (var i = 0; i < levelMultiplicators.Count; i++)
         {
             var entry = levelMultiplicators[i];
             var count = CountLevels(level, start, i + 1 < levelMultiplicators.Count ? levelMultiplicators[i + 1].Level : null);
-            var factor = ((entry.Multiplicator - 1) * ScaleValueCoef) + 1;
+            var factor = ((entry.Multiplicator - 1) * scaleValueCoef) + 1;
             value *= CMath.Pow(factor, count);
             if (entry.Level >= level)
                 break;

@@ -26,9 +26,8 @@ public sealed class CLeaguePassRewardsConfig : CPassRewardsConfig
     /// <summary>How much more arena energy the owner of the extra premium track can hold.</summary>
     public const int ExtraPassMaxArenaEnergyBonus = 5;
 
-    public CLeaguePassRewardsConfig(CDivisionsConfig divisionsConfig)
+    public CLeaguePassRewardsConfig()
     {
-        DivisionsConfig = divisionsConfig;
         AddExtraPremiumReward(Currency(LeaguePassPoint, 500));
         AddExtraPremiumReward(Currency(ArenaEnergy, 50));
         AddExtraPremiumReward(Currency(Hc, 150));
@@ -48,7 +47,7 @@ public sealed class CLeaguePassRewardsConfig : CPassRewardsConfig
     }
 
     /// <summary>The respect points of the track depend on them.</summary>
-    public CDivisionsConfig DivisionsConfig { get; }
+    public CDivisionsConfig DivisionsConfig => CGameValuesConfig.Divisions;
 
     public override CCurrencyPrice UnlockRewardsSlotMaxPrice => new(new SCurrency(Hc, 10));
 

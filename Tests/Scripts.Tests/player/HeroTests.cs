@@ -108,6 +108,30 @@ public sealed class HeroTests
         float OfItems() => hero.Equipment.GetAttribute(EAttributeId.Damage).Value;
     }
 
+    /// <summary>The server looks for opponents and plays attacks by it, and players compare it with what they see.</summary>
+    [Fact]
+    public void Game_and_server_find_every_hero_equally_strong()
+    {
+        var random = new Random(11);
+        Server.Player server = null!;
+        using var player = new TestPlayer(record =>
+        {
+            server = record;
+            foreach (var affinity in Enum.GetValues<EAffinity>().Where(affinity => affinity != EAffinity.None))
+                record.Respect.Levels[affinity] = [.. Enumerable.Range(0, 9).Select(_ => random.Next(CGameValuesConfig.LeagueMaxRespectBonusLevel + 1))];
+            foreach (var id in CGameValuesConfig.Heroes.AllHeroes.Select(rules => rules.Id))
+                for (var rank = 1; rank <= CHeroesConfig.MaxRank; rank++)
+                    foreach (var item in record.Roster.AddNew(id, rank, rank * CHeroesConfig.LevelsPerRank - random.Next(CHeroesConfig.LevelsPerRank)).Items)
+                        item.Level = random.Next(1, CItemsConfig.MaxItemLevel + 1);
+        });
+
+        Assert.All(server.Roster.Heroes, hero =>
+        {
+            var shown = player.Client.Heroes.HeroesList.Single(other => other.Uid == hero.Uid);
+            Assert.Equal(1, Server.HeroPower.Of(hero, server.Respect) / shown.Power, 0.00001f);
+        });
+    }
+
     [Fact]
     public void Skills_that_the_rules_have_changed_are_put_right()
     {

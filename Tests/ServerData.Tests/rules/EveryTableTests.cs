@@ -10,8 +10,7 @@ public class EveryTableTests
         using var log = new TestLog();
 
         var tables = typeof(CGameValuesConfig).GetProperties(BindingFlags.Public | BindingFlags.Static);
-        Assert.All(tables, table => Assert.NotNull(Activator.CreateInstance(
-            table.PropertyType, table.PropertyType == typeof(CLeaguePassRewardsConfig) ? [CGameValuesConfig.Divisions] : [])));
+        Assert.All(tables, table => Assert.NotNull(Activator.CreateInstance(table.PropertyType)));
 
         // The pre-registration offer pairs itself with its product each time.
         Assert.All(log.Lines, line => Assert.Contains("Preregistration", line, StringComparison.Ordinal));

@@ -26,7 +26,7 @@ public class CValueConfigTests
     }
 
     [Fact]
-    public void A_coefficient_scales_base_and_growth_and_stays_with_the_curve()
+    public void A_coefficient_scales_base_and_growth_and_leaves_the_curve_as_it_is()
     {
         var curve = new CCoefMultiplicativeValueConfig(200, 0, 0).AddLevelMultiplicator(2, 1.032f);
         var strong = new CValueCoef(1.2f, 1.2f);
@@ -34,7 +34,7 @@ public class CValueConfigTests
         Assert.Equal(206.4f, curve.LevelValue(2));
         Assert.Equal(200 * 1.2f, curve.LevelValue(1, strong));
         Assert.Equal(240 * 1.0384f, curve.LevelValue(2, strong), 0.001f);
-        Assert.Equal(curve.LevelValue(9, strong), curve.LevelValue(9));
+        Assert.Equal(206.4f, curve.LevelValue(2));
     }
 
     [Fact]
