@@ -26,10 +26,12 @@ public sealed class Hero
     public EHeroRole Role => Config.Role;
     public EAffinity Affinity => Config.Affinity;
 
-    public long XpToMaxLevel => Growth.XpToMaxLevel;
     public int CountFoodToRankUp => Growth.CountFoodToRankUp;
 
     public void AddXp(long amount) => Growth = Growth.AddXp(amount);
+
+    public void Eat(Hero[] heroes, int countPotions, bool hasNectar) =>
+        AddXp(Growth.GetXpOfFood(heroes.Select(hero => hero.Rank), countPotions, hasNectar));
 
     public void RankUp()
     {

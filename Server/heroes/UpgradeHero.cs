@@ -33,16 +33,11 @@ internal sealed class UpgradeHero : PlayerHandler<CHeroUpgradeHitRequest>
     private static void LevelUp(Hero hero, Hero[] food, CHeroUpgradeHitRequest request, Player player)
     {
         player.Wallet.Pay(new SCurrency(ECurrencyId.HeroXpPotion, request.CountXpPotion));
-        var xp = food.Sum(eaten => (long)CGameValuesConfig.XpPerHero.LevelValue(eaten.Rank));
-        xp += (long)request.CountXpPotion * CGameValuesConfig.XpPotionXp;
         if (request.UseXpNectar)
-        {
             player.Wallet.Pay(new SCurrency(ECurrencyId.HeroXpNectar, 1));
-            xp = Math.Max(xp, hero.XpToMaxLevel);
-        }
 
         var oldLevel = hero.Level;
-        hero.AddXp(xp);
+        hero.Eat(food, request.CountXpPotion, request.UseXpNectar);
         player.Count(CDeeds.HeroTrained(hero.Id, oldLevel, hero.Level, request.CountXpPotion));
         player.DoneLessons.Add(ETutorialSequenceId.FirstLevelUp);
     }

@@ -16,10 +16,11 @@ public sealed partial class CHero
     /// <summary>The experience that finishes the level.</summary>
     public long MaxXp => GetMaxXpByLevel(Level);
 
-    private SHeroGrowth Growth
+    /// <summary>Rank, level and experience together.</summary>
+    public SHeroGrowth Growth
     {
         get => new(Rank, Level, Xp);
-        set => (Rank, Level, Xp) = value;
+        private set => (Rank, Level, Xp) = value;
     }
 
     public long GetMaxXpByLevel(int level) => HeroConfig.GetMaxXp(level);

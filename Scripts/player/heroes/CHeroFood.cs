@@ -1,5 +1,4 @@
 using Engine;
-using ServerData;
 
 namespace Client;
 
@@ -21,12 +20,5 @@ public sealed class CHeroFood
     public Transform? AmbrosiaPlace { get; init; }
     public Transform? Target { get; init; }
 
-    /// <summary>The experience that eating a hero gives.</summary>
-    public static int GetXp(CHero hero) => (int)CGameValuesConfig.XpPerHero.LevelValue(hero.Rank);
-
-    public int GetXpFor(CHero hero)
-    {
-        var xp = XpPotions * CGameValuesConfig.XpPotionXp + Heroes.Sum(GetXp);
-        return XpNectar ? Math.Max(xp, hero.GetRemainingXpToRankUp()) : xp;
-    }
+    public int GetXpFor(CHero hero) => (int)hero.Growth.GetXpOfFood(Heroes.Select(food => food.Rank), XpPotions, XpNectar);
 }

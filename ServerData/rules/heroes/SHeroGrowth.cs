@@ -30,6 +30,15 @@ public readonly record struct SHeroGrowth(int Rank, int Level, long Xp)
     /// <summary>The experience that finishes a level.</summary>
     public static long XpOf(int level) => (long)Rules.XpForLevel.LevelValue(level + 1);
 
+    /// <summary>What the hero gets out of its food.</summary>
+    /// <param name="ranks">Those of the heroes that it consumes.</param>
+    /// <param name="hasNectar">It brings whatever is missing to the last level of the rank.</param>
+    public long GetXpOfFood(IEnumerable<int> ranks, int countPotions, bool hasNectar)
+    {
+        var xp = (long)countPotions * CGameValuesConfig.XpPotionXp + ranks.Sum(rank => (long)CGameValuesConfig.XpPerHero.LevelValue(rank));
+        return hasNectar ? Math.Max(xp, XpToMaxLevel) : xp;
+    }
+
     /// <summary>What goes beyond the last level of the rank is lost.</summary>
     public SHeroGrowth AddXp(long amount)
     {

@@ -55,7 +55,6 @@ public sealed class HeroTests
             var client = CreatePeasant(player, level, xp, rank);
             var server = new Server.Hero { Id = EHeroId.Peasant, Rank = rank, Level = level, Xp = xp };
 
-            Assert.Equal(server.XpToMaxLevel, client.GetRemainingXpToRankUp());
             client.AddXp(amount);
             server.AddXp(amount);
             Assert.Equal((server.Level, server.Xp), (client.Level, client.Xp));
