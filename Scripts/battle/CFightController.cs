@@ -7,7 +7,8 @@ namespace Client;
 
 /// <summary>
 /// Runs a fight from its set-up to its end: the party walks from round to round, fights who stands there, and goes on until no
-/// round is left or nobody is left to walk. Whoever shows the fight, teaches in it or counts it listens to its signals.
+/// round is left or nobody is left to walk. The methods stand in the order in which that happens. Whoever shows the fight, teaches
+/// in it or counts it listens to its signals.
 /// </summary>
 public sealed class CFightController : Component
 {
@@ -126,6 +127,36 @@ public sealed class CFightController : Component
         gameRunning = true;
     }
 
+    private CStage FindStage() => FightInfo.PlayerGameMode switch
+    {
+        EGameMode.Campaign => FightInfo.Chapter!.Stages[FightInfo.StageIndex],
+        EGameMode.ItemDungeons => FightInfo.ItemDungeon!.Stages[FightInfo.StageIndex],
+        EGameMode.Arena => player.GameModes.Arena.GetStage(FightInfo.StageIndex),
+        EGameMode.Tutorial => FightInfo.TutorialChapter!.Stages[FightInfo.StageIndex],
+        _ => throw new InvalidOperationException($"no fight belongs to the game mode {FightInfo.PlayerGameMode}"),
+    };
+
+    /// <summary>The fight starts with the speed and the autoplay with which the last one of this game mode ended.</summary>
+    private void TakeUpChoices()
+    {
+        var modes = player.GameModes;
+        if (modes.Get(FightInfo.PlayerGameMode) is not { } mode)
+        {
+            TimeController.SetTimeScaleIndex(modes.Campaign.SpeedIndex);
+            return;
+        }
+
+        playersHand.SetAutoplay(IsMultiBattle || mode.UseAutoplay);
+        TimeController.SetTimeScaleIndex(IsMultiBattle ? mode.MultiBattleSpeedIndex : mode.SpeedIndex);
+    }
+
+    /// <summary>Another thread still reads it in this frame, which is the longest one anyway.</summary>
+    private IEnumerator PlayEnvironment(CAudioClipConfig sound)
+    {
+        yield return null;
+        FightProvider.AudioController.PlayClip(sound, loop: true, duration: -1);
+    }
+
     /// <summary>Goes on to the next round, or to the end when there is none.</summary>
     public void SetNewRound()
     {
@@ -153,112 +184,6 @@ public sealed class CFightController : Component
             bossRound.BossFightPreparation(Round.BossSetup);
         OnNewRound.Invoke();
         Run(WaitRunPosition(oldAgents));
-    }
-
-    /// <summary>Whoever is next acts, until all that follows from it is done.</summary>
-    public void NextTurn()
-    {
-        if (isOver)
-            return;
-
-        combatController.CalculateNextTurn();
-        OnTurnBegin.Invoke();
-        // A turn in which nobody can act is over at once, and the next one has been noted by then.
-        var next = Run(TurnEnd());
-        if (!next.IsDone)
-            turn = next;
-    }
-
-    /// <summary>A turn in which both sides fall is lost.</summary>
-    public void OnTurnEnd()
-    {
-        combatController.EndOfTurn();
-        if (combatController.IsPlayerDead())
-        {
-            Celebrate(RoundInfo.EnemyGroup);
-            Run(EndAfterThisFrame(EFightFinishType.Lose));
-        }
-        else if (!combatController.IsEnemyDead())
-        {
-            NextTurn();
-        }
-        else
-        {
-            countDeadEnemies += Round.Enemies.Count(CFighterFactory.IsEnemy);
-            roundPointer++;
-            SetNewRound();
-        }
-    }
-
-    public void CompleteStage() => EndStageFight(EFightFinishType.Win);
-
-    public void LoseStage() => EndStageFight(EFightFinishType.Lose);
-
-    public void LeaveStage()
-    {
-        StopTurn();
-        EndStageFight(EFightFinishType.Leave);
-    }
-
-    /// <summary>Lets a hero of the party begin, for the tutorial.</summary>
-    public void SetPlayerHeroFirstTurn(EHeroId heroId)
-    {
-        if (Array.Find(RoundInfo.PlayerGroup, agent => agent?.DataController.Hero.Id == heroId) is { } hero)
-            hero.TurnController.AddCycle(hero.TurnController.CycleCount);
-        else
-            CDebug.LogError($"Tutorial: Hero {heroId} not in player group!", ELogCategory.Harlo);
-    }
-
-    /// <summary>The error's dialog decides what follows.</summary>
-    public void OnServerError()
-    {
-        TimeController.SetPaused(true);
-        StopTurn();
-    }
-
-    protected override void OnUpdate()
-    {
-        if (gameRunning && !TimeController.Paused)
-            FightProvider.ElapsedTime += Time.Delta;
-    }
-
-    private CStage FindStage() => FightInfo.PlayerGameMode switch
-    {
-        EGameMode.Campaign => FightInfo.Chapter!.Stages[FightInfo.StageIndex],
-        EGameMode.ItemDungeons => FightInfo.ItemDungeon!.Stages[FightInfo.StageIndex],
-        EGameMode.Arena => player.GameModes.Arena.GetStage(FightInfo.StageIndex),
-        EGameMode.Tutorial => FightInfo.TutorialChapter!.Stages[FightInfo.StageIndex],
-        _ => throw new InvalidOperationException($"no fight belongs to the game mode {FightInfo.PlayerGameMode}"),
-    };
-
-    /// <summary>The fight starts with the speed and the autoplay with which the last one of this game mode ended.</summary>
-    private void TakeUpChoices()
-    {
-        var modes = player.GameModes;
-        if (modes.Get(FightInfo.PlayerGameMode) is not { } mode)
-        {
-            TimeController.SetTimeScaleIndex(modes.Campaign.SpeedIndex);
-            return;
-        }
-
-        playersHand.SetAutoplay(IsMultiBattle || mode.UseAutoplay);
-        TimeController.SetTimeScaleIndex(IsMultiBattle ? mode.MultiBattleSpeedIndex : mode.SpeedIndex);
-    }
-
-    private void StoreChoices()
-    {
-        var mode = player.GameModes.Get(FightInfo.PlayerGameMode);
-        if (IsMultiBattle)
-            mode?.SetMultiBattleValues(TimeController.TimeScaleIndex);
-        else
-            mode?.SetGameValues(playersHand.AutoPlay, TimeController.TimeScaleIndex);
-    }
-
-    /// <summary>Another thread still reads it in this frame, which is the longest one anyway.</summary>
-    private IEnumerator PlayEnvironment(CAudioClipConfig sound)
-    {
-        yield return null;
-        FightProvider.AudioController.PlayClip(sound, loop: true, duration: -1);
     }
 
     /// <summary>The enemies wait at their places while the party is still on its way.</summary>
@@ -291,16 +216,6 @@ public sealed class CFightController : Component
             Listen(narrator.OnClosed, WaitOracle);
     }
 
-    /// <summary>Nobody strikes while somebody speaks. The next one may have begun already.</summary>
-    private void WaitOracle()
-    {
-        if (narrator.IsActive)
-            return;
-
-        narrator.OnClosed.RemoveListener(WaitOracle);
-        NextTurn();
-    }
-
     /// <summary>Those who fell in the last round stay behind.</summary>
     private void ReleaseFallen()
     {
@@ -315,6 +230,30 @@ public sealed class CFightController : Component
         }
     }
 
+    /// <summary>Nobody strikes while somebody speaks. The next one may have begun already.</summary>
+    private void WaitOracle()
+    {
+        if (narrator.IsActive)
+            return;
+
+        narrator.OnClosed.RemoveListener(WaitOracle);
+        NextTurn();
+    }
+
+    /// <summary>Whoever is next acts, until all that follows from it is done.</summary>
+    public void NextTurn()
+    {
+        if (isOver)
+            return;
+
+        combatController.CalculateNextTurn();
+        OnTurnBegin.Invoke();
+        // A turn in which nobody can act is over at once, and the next one has been noted by then.
+        var next = Run(TurnEnd());
+        if (!next.IsDone)
+            turn = next;
+    }
+
     private IEnumerator TurnEnd()
     {
         yield return RoundInfo.DoTurn();
@@ -322,10 +261,25 @@ public sealed class CFightController : Component
         OnTurnEnd();
     }
 
-    private void StopTurn()
+    /// <summary>A turn in which both sides fall is lost.</summary>
+    public void OnTurnEnd()
     {
-        Stop(turn);
-        turn = null;
+        combatController.EndOfTurn();
+        if (combatController.IsPlayerDead())
+        {
+            Celebrate(RoundInfo.EnemyGroup);
+            Run(EndAfterThisFrame(EFightFinishType.Lose));
+        }
+        else if (!combatController.IsEnemyDead())
+        {
+            NextTurn();
+        }
+        else
+        {
+            countDeadEnemies += Round.Enemies.Count(CFighterFactory.IsEnemy);
+            roundPointer++;
+            SetNewRound();
+        }
     }
 
     private static void Celebrate(CGameAgent?[] group)
@@ -339,6 +293,16 @@ public sealed class CFightController : Component
         OnDecided.Invoke(finishType);
         yield return null;
         EndStageFight(finishType);
+    }
+
+    public void CompleteStage() => EndStageFight(EFightFinishType.Win);
+
+    public void LoseStage() => EndStageFight(EFightFinishType.Lose);
+
+    public void LeaveStage()
+    {
+        StopTurn();
+        EndStageFight(EFightFinishType.Leave);
     }
 
     private void EndStageFight(EFightFinishType finishType)
@@ -356,13 +320,23 @@ public sealed class CFightController : Component
         Run(BringHome(CreateResult(finishType)));
     }
 
+    private void StoreChoices()
+    {
+        var mode = player.GameModes.Get(FightInfo.PlayerGameMode);
+        if (IsMultiBattle)
+            mode?.SetMultiBattleValues(TimeController.TimeScaleIndex);
+        else
+            mode?.SetGameValues(playersHand.AutoPlay, TimeController.TimeScaleIndex);
+    }
+
     private CFightResultInfoTransportData CreateResult(EFightFinishType finishType)
     {
-        // Bosses count for several.
+        // Those of earlier rounds were counted when these were won, and a boss stands for several.
+        var deadEnemies = countDeadEnemies;
         if (finishType != EFightFinishType.Win)
-            countDeadEnemies += RoundInfo.EnemyGroup.Count(enemy => enemy is { HpController.IsDead: true });
+            deadEnemies += RoundInfo.EnemyGroup.Count(enemy => enemy is { HpController.IsDead: true });
         else if (Stage.IsBossStage)
-            countDeadEnemies += CFightConfig.CountBossEnemiesValue - 1;
+            deadEnemies += CFightConfig.CountBossEnemiesValue - 1;
 
         var heroes = FightInfo.Heroes ?? [];
         var party = RoundInfo.PlayerGroup;
@@ -378,7 +352,7 @@ public sealed class CFightController : Component
             playersHand.AutoPlay,
             TimeController.TimeScaleIndex,
             [.. heroes.Select((_, slot) => slot < party.Length && party[slot] is { HpController.IsDead: false })],
-            countDeadEnemies,
+            deadEnemies,
             Stage.GetCountEnemies(),
             FightProvider.ElapsedSeconds);
     }
@@ -393,6 +367,34 @@ public sealed class CFightController : Component
             yield return null;
 
         fightEnd.Complete();
+    }
+
+    /// <summary>Lets a hero of the party begin, for the tutorial.</summary>
+    public void SetPlayerHeroFirstTurn(EHeroId heroId)
+    {
+        if (Array.Find(RoundInfo.PlayerGroup, agent => agent?.DataController.Hero.Id == heroId) is { } hero)
+            hero.TurnController.AddCycle(hero.TurnController.CycleCount);
+        else
+            CDebug.LogError($"Tutorial: Hero {heroId} not in player group!", ELogCategory.Harlo);
+    }
+
+    /// <summary>The error's dialog decides what follows.</summary>
+    public void OnServerError()
+    {
+        TimeController.SetPaused(true);
+        StopTurn();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (gameRunning && !TimeController.Paused)
+            FightProvider.ElapsedTime += Time.Delta;
+    }
+
+    private void StopTurn()
+    {
+        Stop(turn);
+        turn = null;
     }
 
     /// <summary>The place stays for some frames after its fighters are gone.</summary>
