@@ -1,8 +1,11 @@
 using System.Numerics;
 using Client;
 using Engine;
+using Newtonsoft.Json.Linq;
 using Server;
 using ServerData;
+using VornEngine;
+using static Client.CAnalytics.EFirstTimeGameProgress;
 using static ServerData.ETutorialSequenceId;
 
 namespace Scripts.Tests;
@@ -20,6 +23,8 @@ public sealed class TutorialTests
         pupil.LearnUntil(() => tutorial.IsSequenceDone(FirstSummoning), seconds: 400);
         game.Run.RunUntil(() => game.Resolve<CSceneManager>().CurrentStage != null, within: 20);
         Assert.Equal(29, pupil.Steps.Count);
+        // The statistics show where beginners give up. Nothing has to be clicked to leave the first fight.
+        Assert.Equal(Enumerable.Range(1, (int)MissionLoaded).Except([(int)ExitToMenuClicked]), ToldSteps(game));
 
         game.Restart();
         Assert.Equal([EHeroId.Witch, EHeroId.WarHound, EHeroId.Valkyrie], game.Player.Heroes.HeroesList.Select(hero => hero.Id));
@@ -170,6 +175,15 @@ public sealed class TutorialTests
         player.defaultHeroes = [.. new[] { EHeroId.Yeti, EHeroId.Yeti, EHeroId.Samurai }.Select(id => new CConnectionData.SHeroSettings { id = id, rank = 2 })];
         player.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = 20_000 }, new() { id = ECurrencyId.HeroXpNectar, value = 1 }, new() { id = ECurrencyId.Energy, value = 50 }];
     }, lessons: true);
+
+    private static IEnumerable<int> ToldSteps(TestGame game)
+    {
+        game.Resolve<CQrFirebase>().Analytics.Flush();
+        return from line in File.ReadLines(Path.Combine(Folders.Data, CAnalyticsProviderFirebase.FileName))
+               let record = JObject.Parse(line)
+               where (string?)record["event"] == nameof(CAnalytics.FirstTimeGameProgress)
+               select (int)record["Index"]!;
+    }
 
     private static (EHeroId, int)[] Describe(TestGame game) => [.. game.Player.Heroes.HeroesList.Select(hero => (hero.Id, hero.Level))];
 }
