@@ -14,6 +14,11 @@ public sealed class CShopMenu : CMenu
 
     private CPersistentMenuManager persistentMenuManager = null!;
     private CPlayer player = null!;
+    private CCurrencyFieldsManager currencyFieldsManager = null!;
+
+    /// <summary>Beside those of a screen below it, which may lack what the shop takes and sells.</summary>
+    private ECurrencyId[] shownCurrencies = [];
+
     private int forceDefaultTabIndex = UsualTab;
     private ECurrencyId scrollTo;
 
@@ -65,6 +70,8 @@ public sealed class CShopMenu : CMenu
     protected override void MenuOpenStart()
     {
         OpenWantedTab();
+        shownCurrencies = currencyFieldsManager.GetVisualCurrencies();
+        Array.ForEach(shownCurrencies, currencyFieldsManager.AddDynamicCurrencyField);
         base.MenuOpenStart();
     }
 
@@ -72,6 +79,8 @@ public sealed class CShopMenu : CMenu
     {
         persistentMenuManager.IsProcessingGoto = false;
         OnMenuClosed.Invoke();
+        foreach (var currency in shownCurrencies)
+            currencyFieldsManager.RemoveDynamicCurrencyField(currency);
         base.MenuCloseStart();
     }
 
@@ -92,8 +101,9 @@ public sealed class CShopMenu : CMenu
         (forceDefaultTabIndex, scrollTo) = (UsualTab, ECurrencyId.None);
     }
 
-    private void Ctor(CPlayer player, CPersistentMenuManager persistentMenuManager)
+    private void Ctor(CPlayer player, CPersistentMenuManager persistentMenuManager, CCurrencyFieldsManager currencyFieldsManager)
     {
+        this.currencyFieldsManager = currencyFieldsManager;
         this.player = player;
         this.persistentMenuManager = persistentMenuManager;
         Listen(player.OnMidnightTimeRefresh, RefreshOffersTabContent);

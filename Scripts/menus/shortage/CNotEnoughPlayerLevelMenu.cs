@@ -15,6 +15,13 @@ public sealed class CNotEnoughPlayerLevelMenu : CMenu
     [Authored] private Label titleText = null!;
     [Authored] private Label headerText = null!;
 
+    [Authored] private SceneObject lockSign = null!;
+
+    /// <summary>In its place where nothing is locked.</summary>
+    [Authored] private SceneObject levelBadge = null!;
+
+    [Authored] private Label badgeText = null!;
+
     // How far the player is.
     [Authored] private Label levelText = null!;
     [Authored] private Label nextLevelText = null!;
@@ -34,8 +41,12 @@ public sealed class CNotEnoughPlayerLevelMenu : CMenu
         headerText.Text = translation.GetText(isHint ? "General.NotEnoughPlayerLevel.Hint.Header" : "General.NotEnoughPlayerLevel");
         titleText.Text = isHint ? translation.GetText("General.NotEnoughPlayerLevel.Hint.Tile") : translation.GetText("General.NotEnoughPlayerLevel.Title", unlockLevel);
 
+        lockSign.SetActive(!isHint);
+        levelBadge.SetActive(isHint);
+
         var (level, xp) = (player.LevelProgress.Level, player.LevelProgress.Xp);
         levelText.Text = $"{translation.GetText("Level")} {CNumbers.Get(level)}";
+        badgeText.Text = CNumbers.Get(level);
         nextLevelText.Text = CNumbers.Get(level + 1);
         progress.Value = (float)xp / CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel(level);
         progressText.Text = $"{(int)(progress.Value * 100)}%";

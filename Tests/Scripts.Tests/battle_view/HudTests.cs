@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
@@ -54,5 +55,26 @@ public sealed class HudTests
 
         string Describe() => string.Join(' ', played.Fight.RoundInfo.EnemyGroup.Concat(played.Fight.RoundInfo.PlayerGroup)
             .Select(fighter => $"{fighter?.HpController.Hp} {fighter?.Transform.Position}").Append($"{played.Fight.CurrentRound}"));
+    }
+
+    [Fact]
+    public void Words_that_spring_up_beside_each_other_can_all_be_read()
+    {
+        using var played = new PlayedFight(level: 12, party: EHeroId.Samurai);
+        played.Enter(played.Stage(ECampaignChapterId.Chapter1, 6));
+        played.AwaitTurn();
+        var place = played.Fight.CurrentAgent.Transform.Position;
+        var texts = played.Run.Find<CQrFloatingTextController>();
+        var words = new[] { "Weak Critical!", "Counter!", "250", "Resisted" }.Select((word, i) =>
+            texts.AddText((int)EFloatingText.NeutralCritical, word, place + new Vector3(0.1f * i, 0.05f * i, 0))).Select(part => part.Object.GetInChildren<Label>()!).ToArray();
+        for (var look = 0; look < 6; look++)
+        {
+            played.Run.Run(seconds: 0.1f);
+            foreach (var (a, b) in words.SelectMany((a, i) => words.Skip(i + 1).Select(b => (a, b))))
+            {
+                var distance = Vector3.Abs(a.Transform.Position - b.Transform.Position) / a.Canvas!.ScaleFactor;
+                Assert.True(distance.X >= (a.PreferredWidth + b.PreferredWidth) / 2 - 1 || distance.Y >= a.PreferredHeight * 0.8f, $"{a.Text} and {b.Text} after {look}: {distance}");
+            }
+        }
     }
 }

@@ -8,6 +8,9 @@ public class CFloatingTextControllerBase : Component
 {
     private const int PreparationRounds = 10;
 
+    /// <summary>So many texts above each other leave room for no more.</summary>
+    private const int MostRises = 8;
+
     private readonly Dictionary<int, CFloatingTextPartBase> templateDb = [];
     private readonly Dictionary<int, List<CFloatingTextPartBase>> runningParts = [];
     private readonly Dictionary<int, List<CFloatingTextPartBase>> freeParts = [];
@@ -43,6 +46,7 @@ public class CFloatingTextControllerBase : Component
     {
         var part = GetPart(pId);
         part.Invoke(pText, pPosition, CurrentTime);
+        MakeRoom(part);
         return part;
     }
 
@@ -77,6 +81,24 @@ public class CFloatingTextControllerBase : Component
         foreach (var parts in runningParts.Values)
             for (var i = parts.Count - 1; i >= 0; i--)
                 ReturnPart(parts[i]);
+    }
+
+    /// <summary>Above one text there may be another, so all are looked at again.</summary>
+    private void MakeRoom(CFloatingTextPartBase part)
+    {
+        for (var rises = 0; rises < MostRises && TryRise(part); rises++)
+        {
+        }
+        part.CustomLateUpdate(CurrentTime);
+    }
+
+    private bool TryRise(CFloatingTextPartBase part)
+    {
+        foreach (var parts in runningParts.Values)
+            foreach (var other in parts)
+                if (other != part && part.TryRiseAbove(other))
+                    return true;
+        return false;
     }
 
     protected override void OnLateUpdate()

@@ -8,6 +8,15 @@ public abstract class CFloatingTextPartBase : Component
 {
     private const float PixelsPerUnit = 100;
 
+    /// <summary>Of its life. Later it has nearly faded.</summary>
+    private const float ReadableLife = 0.8f;
+
+    /// <summary>Between two texts, in units of the canvas.</summary>
+    private const float Gap = 2;
+
+    /// <summary>Seconds between two looks at where texts will be.</summary>
+    private const float LookStep = 0.1f;
+
     private static readonly Vector3 OutOfSight = new(0, -999999, 0);
 
     /// <summary>How visible it is from the start of its life (0) to the end (1).</summary>
@@ -20,6 +29,9 @@ public abstract class CFloatingTextPartBase : Component
     private Vector3 targetPos;
     private SAnimData currentAnimData;
     private float startTime;
+
+    /// <summary>How much higher than usual it flies, in units of the canvas.</summary>
+    private float lift;
 
     /// <summary>Its kind; each has a template of its own.</summary>
     public abstract int Id { get; }
@@ -41,7 +53,7 @@ public abstract class CFloatingTextPartBase : Component
         Transform.SetLast();
         targetPos = pPosition;
         text.Text = pText;
-        startTime = currentTime;
+        (startTime, lift) = (currentTime, 0);
         CustomLateUpdate(currentTime);
         SetActive(true);
     }
@@ -52,18 +64,38 @@ public abstract class CFloatingTextPartBase : Component
 
     public void CustomLateUpdate(float currentTime)
     {
-        var point = controller.Camera.WorldToScreen(targetPos) * downsample;
-        if (point.Z <= 0)
+        var place = FindPlace(currentTime);
+        if (place.Z <= 0)
         {
             Transform.Position = OutOfSight;
             return;
         }
 
-        var time = currentTime - startTime;
-        text.Alpha = alphaAnimCurve.Evaluate(time / currentAnimData.animLenght);
-        Transform.Position = point + GetPosOnParabola(currentAnimData, time) * (controller.Canvas.ScaleFactor * PixelsPerUnit);
+        text.Alpha = alphaAnimCurve.Evaluate((currentTime - startTime) / currentAnimData.animLenght);
+        Transform.Position = place;
+    }
+
+    /// <summary>Flies higher if it would cover the other one on its way.</summary>
+    /// <returns>Whether it has to.</returns>
+    public bool TryRiseAbove(CFloatingTextPartBase other)
+    {
+        var end = Math.Min(startTime + currentAnimData.animLenght * ReadableLife, other.startTime + other.currentAnimData.animLenght * ReadableLife);
+        var (width, height) = ((text.PreferredWidth + other.text.PreferredWidth) / 2, (text.PreferredHeight + other.text.PreferredHeight) / 2);
+        for (var time = startTime; time < end; time += LookStep)
+        {
+            var distance = (FindPlace(time) - other.FindPlace(time)) / controller.Canvas.ScaleFactor;
+            if (Math.Abs(distance.X) >= width || Math.Abs(distance.Y) >= height)
+                continue;
+
+            lift += height + Gap - distance.Y;
+            return true;
+        }
+        return false;
     }
 
     public static Vector3 GetPosOnParabola(SAnimData pData, float pTime) =>
         pData.velocity * pTime + Vector3.UnitY * (pData.acceleration * pTime * pTime / 2);
+
+    private Vector3 FindPlace(float time) => controller.Camera.WorldToScreen(targetPos) * downsample +
+        (GetPosOnParabola(currentAnimData, time - startTime) * PixelsPerUnit + Vector3.UnitY * lift) * controller.Canvas.ScaleFactor;
 }
