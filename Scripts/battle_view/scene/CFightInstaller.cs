@@ -19,7 +19,6 @@ public sealed class CFightInstaller : CComponentInstaller
     [Authored] private CQrPostProcessController postProcessController = null!;
     [Authored] private CCurrencyFieldsManager currencyFieldsManager = null!;
     [Authored] private CParticlesManager particlesManager = null!;
-    [Authored] private CFightSceneTutorialController tutorialController = null!;
 
     public override void InstallBindings()
     {
@@ -53,6 +52,5 @@ public sealed class CFightInstaller : CComponentInstaller
         heroBarController,
         postProcessController,
         new CFightProvider(),
-        tutorialController,
     ];
 }
