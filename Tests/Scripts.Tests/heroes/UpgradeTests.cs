@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
@@ -137,6 +138,25 @@ public sealed class UpgradeTests
 
         var same = game.Player.Heroes.HeroesList.Find(owned => owned.Uid == hero.Uid)!.Equipment.Weapon;
         Assert.Equal((reached, ore), ((same.Rank, same.Level), Owned(game, ECurrencyId.Ore)));
+    }
+
+    [Fact]
+    public void Beginners_are_shown_after_a_while_what_they_can_give()
+    {
+        using var game = new TestGame(player =>
+        {
+            HeroWishes.Prepare(player);
+            player.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = 200 }, new() { id = ECurrencyId.HeroXpPotion, value = 2 }];
+        });
+        Open(game, EHeroId.Samurai);
+        Assert.Empty(Objects.FindAll<CUiArrow>());
+
+        game.Run.Run(4);
+        var tip = Objects.FindAll<CUiArrow>().Single().Transform.Position;
+        Assert.True(game.Run.Find<CXpPotionCard>().Object.Get<RectTransform>()!.WorldArea.Contains(new Vector2(tip.X, tip.Y)));
+
+        game.Click("morePotions");          // a window comes, and the arrow goes
+        Assert.Empty(Objects.FindAll<CUiArrow>());
     }
 
     [Fact]
