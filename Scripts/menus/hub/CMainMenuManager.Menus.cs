@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using VornEngine;
 
@@ -6,7 +5,8 @@ namespace Client;
 
 public partial class CMainMenuManager
 {
-    private const float SecondsBeforeFirstPopup = 0.2f;
+    /// <summary>The player stands in the main menu and looks at no screen any more.</summary>
+    public readonly CEvent OnIdle = new();
 
     /// <summary>What the header told about screens that others cover now.</summary>
     private readonly Dictionary<CMenuBase, string> coveredInformation = [];
@@ -92,7 +92,7 @@ public partial class CMainMenuManager
             return;
 
         TryShowTutorial();
-        OnIdle();
+        OnIdle.Invoke();
     }
 
     public void SetSceneCanvasHolder(CMainMenuSceneCanvasHolder holder) => mainMenuSceneCanvasHolder = holder;
@@ -123,16 +123,6 @@ public partial class CMainMenuManager
         // Whatever screen is open: all of them hear of the new day.
         if (!playTimeCounter.CheckCurrentDay())
             player.TryRefreshMidnightTime();
-    }
-
-    /// <summary>The player stands in the main menu and looks at no screen. At most one may come by itself now.</summary>
-    partial void OnIdle();
-
-    private IEnumerator BeginIdle()
-    {
-        yield return Wait.Seconds(SecondsBeforeFirstPopup);
-        if (!IsActive())
-            OnIdle();
     }
 
     /// <summary>No screen is open any more.</summary>

@@ -19,8 +19,6 @@ public partial class CMainMenuManager : CQrMenuManager
     private CPoolManager poolManager = null!;
     private CPlayTimeCounter playTimeCounter = null!;
     private CQrFirebaseCrashlytics crashlytics = null!;
-    private CQrPurchasing purchasing = null!;
-    private CQrFirebase firebase = null!;
 
     /// <summary>The name of the open menu, with the way back.</summary>
     [Authored] private CMenuInfo menuInfo = null!;
@@ -48,7 +46,6 @@ public partial class CMainMenuManager : CQrMenuManager
         SetActivePlayArrow(true);
         analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.MainMenuLoaded);
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.MainMenuSceneInitialized);
-        Run(BeginIdle());
     }
 
     /// <summary>Shows the player's name, level and experience.</summary>
@@ -93,7 +90,7 @@ public partial class CMainMenuManager : CQrMenuManager
     private void Ctor(
         CQrTranslation translation, CPlayer player, CTooltipManager tooltipManager, CPersistentMenuManager persistentMenuManager, CMainMenuCamera mainMenuCamera,
         CAudioController audioController, CAnalytics analytics, CTimeController timeController, CInputActions inputActions, CDialogController dialogController,
-        CPoolManager poolManager, CPlayTimeCounter playTimeCounter, CQrFirebaseCrashlytics crashlytics, CQrPurchasing purchasing, CQrFirebase firebase)
+        CPoolManager poolManager, CPlayTimeCounter playTimeCounter, CQrFirebaseCrashlytics crashlytics)
     {
         this.translation = translation;
         this.player = player;
@@ -106,14 +103,11 @@ public partial class CMainMenuManager : CQrMenuManager
         this.poolManager = poolManager;
         this.playTimeCounter = playTimeCounter;
         this.crashlytics = crashlytics;
-        this.purchasing = purchasing;
-        this.firebase = firebase;
 
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.LoadMainMenuSceneDone);
         timeController.SetInitialMenuTimescale();
         Listen(OnLastMenuCloseEnd, ReturnToScene);
         Listen(OnMenuClosedCallback, MenuClosedAction);
-        Listen(player.Tutorial.OnTutorialActiveChanged, OnLessonChanged);
         Listen(persistentMenuManager.OnAddedMenu, TurnOnPlayerMenus);
         Listen(player.NoticeMarkerController.OnInitialized, RefreshAllMarkers);
         Listen(inputActions.Menu.Cancel.Started, OnEscape);

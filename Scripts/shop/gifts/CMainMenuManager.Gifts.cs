@@ -14,22 +14,10 @@ public partial class CMainMenuManager
 
     public void OpenExpiredNoAdsStatusMenu() => Open<CExpiredNoAdsStatusMenu>(EMenuId.ExpiredNoAdsStatusMenu, closeCurrent: true);
 
-    /// <summary>Today's gift waits, and nothing else wants the player's attention.</summary>
-    private bool TryShowDailyRewards() => !player.Tutorial.IsActive && !IsActive() && dailyRewards.TryAutoShow();
-
     private void SetUpGifts()
     {
         dailyRewards.SetDependencies(hud.DailyRewardsButton);
         dailyRewards.Initialize();
         Listen(dailyRewards.OnMenuClosed, RefreshAllMarkers);
-        Listen(dailyRewards.OnMenuClosed, OnIdle);
-        Listen(player.OnMidnightTimeRefresh, () => Run(ShowNewDay()));
-    }
-
-    /// <summary>The answer that brings the day tells of the gifts last.</summary>
-    private System.Collections.IEnumerator ShowNewDay()
-    {
-        yield return null;
-        TryShowDailyRewards();
     }
 }
