@@ -140,6 +140,23 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void A_pack_that_was_left_beckons_for_a_moment()
+    {
+        using var game = Start(xp: 1200);
+        var pack = game.Player.ShopPacksManager.GetStarterPackData(EPlayerPackId.StarterPackStandard2)!;
+        pack.SetUnlockTime(CTime.UnixTimestamp());
+        game.Menus.Hud.RefreshMarkers();
+        var button = game.Menus.Hud.FindStarterPack(pack.Id)!.Object.GetAllInChildren<CTweener>().Single();
+        game.Menus.OpenShopPackMenu(pack.Id);
+        game.Run.Run(1);
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+        Assert.True(button.IsTweening);
+        game.Run.Run(10);
+        Assert.False(button.IsTweening);
+    }
+
+    [Fact]
     public void Two_offers_greet_the_player_and_then_none_for_a_while()
     {
         using var game = Start(xp: 1200, offers: true);
