@@ -21,7 +21,10 @@ public sealed class PartySelectTests
         game.Click("round1");
         Assert.NotEqual(lastRound, game.TextOf("enemyPower"));
 
+        var hint = game.Run.Find<Image>("choose").Object;
+        Assert.True(hint.ActiveSelf);
         game.Click("hero1");
+        Assert.False(hint.ActiveSelf);
         Assert.Same(strongest, grid.SelectedHeroes[ECellType.FrontRight]);
         game.Click("flankLeft");
         game.Click("hero1");
