@@ -33,8 +33,32 @@ public sealed class LongSessionTests
         player.Restart();
         for (var i = 0; i < 100; i++)
             player.Act();
-        player.Settle();
+        ExpectAgreement(game, player);
+    }
 
+    [Theory, InlineData(4), InlineData(5)]
+    public void Whoever_leaves_the_game_open_for_nights_has_the_same_days_weeks_and_seasons_as_the_server(int seed)
+    {
+        using var game = new OnlineGame(BehindTheLessons);
+        var player = new RandomPlayer(game, seed);
+        Assert.True(game.Connect());
+        player.GainXp(1800);
+        player.Settle();
+        player.Restart();
+        var season = game.Player.HeroPassSeason.ActualSeason;
+        for (var night = 0; night < 6; night++)
+        {
+            for (var i = 0; i < 15; i++)
+                player.Act();
+            player.Sleep();
+        }
+        Assert.Equal(season + 1, game.Player.HeroPassSeason.ActualSeason);
+        ExpectAgreement(game, player);
+    }
+
+    private static void ExpectAgreement(OnlineGame game, RandomPlayer player)
+    {
+        player.Settle();
         var (wallet, heroes, tasks, passes) = (Wallet(game.Player), Heroes(game.Player), Tasks(game.Player), Passes(game.Player));
         player.Restart();
         Assert.Equal(Wallet(game.Player), wallet);
@@ -51,6 +75,7 @@ public sealed class LongSessionTests
         var mission = player.ProgressionQuests.CurrentProgressionQuest;
         CQuest[] quests = [.. player.Quests.DailyQuests, .. player.Quests.WeeklyQuests, .. player.Quests.MonthlyQuests];
         return [$"Mission {mission.Index}: {mission.DoneTasksCount}/{mission.MaxTasksCount}, {mission.Claimed}",
+            $"Season {player.HeroPassSeason.ActualSeason}, gift {player.DailyRewards.LastDailyRewardClaimed}, treasure {player.TreasureMap.CurrentOfferIndex}",
             .. quests.Select(quest => $"{quest.Type} {quest.IntId}: {quest.DoneTasksCount}/{quest.MaxTasksCount}, {quest.Claimed} {quest.IsClaimedVideoRewards}")];
     }
 

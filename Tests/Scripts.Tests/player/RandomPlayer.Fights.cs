@@ -71,14 +71,15 @@ internal sealed partial class RandomPlayer
         return true;
     }
 
-    /// <summary>The developer's way to the next league.</summary>
+    /// <summary>The developer's way to the next league, unless this one has ended by itself.</summary>
     private bool EndLeague()
     {
-        if (!Player.League.IsValid)
+        if (Player.League.Division == EDivisionId.None)
             return false;
 
         Settle();
-        Player.League.SetupTransportData(Ask<CEndLeagueDebugRequest, CEndLeagueDebugResponse>(new(PlayTime)).NewLeagueData);
+        if (!Player.League.IsEnded)
+            Player.League.SetupTransportData(Ask<CEndLeagueDebugRequest, CEndLeagueDebugResponse>(new(PlayTime)).NewLeagueData);
         var isNext = false;
         game.Resolve<CLeagueClaimer>().Claim(Player.League.GetPlayerPosition(), null, (_, _) => isNext = true);
         Await(() => isNext);

@@ -112,11 +112,16 @@ internal sealed partial class RandomPlayer
 
     private bool GainXp() => GainXp(random.Next(20, 200));
 
+    /// <summary>Leaves the game open until the next morning.</summary>
+    public void Sleep() => Wait(until: now.Date.AddDays(1).AddMinutes(random.Next(5, 600)));
+
+    private bool Wait() => Wait(until: now.AddMinutes(random.Next(5, 90)));
+
     /// <summary>Lets the game run. Energy grows, and a new day may begin.</summary>
-    private bool Wait()
+    private bool Wait(DateTime until)
     {
         Settle();
-        now = now.AddMinutes(random.Next(5, 90));
+        now = until;
         Wallet.TryToRegenerateEnergy();
         var isDone = false;
         if (Player.TryRefreshMidnightTime(() => isDone = true))
