@@ -20,7 +20,6 @@ internal sealed class Connect : Handler<CConnectHitRequest>
 
         player.IsAnonymous = request.IsSignedInAnonymously;
         player.Platform = data.Platform;
-        player.MendTimes();
         player.TryBeginDay();
         player.Roster.MendLessons();
         player.Trader.RefreshWhileAway();

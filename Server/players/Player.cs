@@ -136,6 +136,7 @@ public sealed class Player
     /// <param name="isPlaying">Midnight passes while the game runs. There the new day has begun already.</param>
     public void TryBeginDay(bool isPlaying = false)
     {
+        MendTimes();
         var day = Now.Ahead.Day;
         if (day == Day)
             return;
@@ -155,15 +156,6 @@ public sealed class Player
         PlayTime.Renew();
         TreasureMap.Renew();
         GrandRitual.Renew();
-    }
-
-    /// <summary>What has happened later than now, by a clock that was ahead, counts as if it had happened now. Else the player would wait for it.</summary>
-    public void MendTimes()
-    {
-        Trader.MendTime();
-        Arena.MendTime();
-        League.MendTimes();
-        Purchases.MendTimes();
     }
 
     /// <summary>Hands a reward out. The answer names what was drawn for it.</summary>
@@ -224,6 +216,15 @@ public sealed class Player
         new CBattlePassTransportData(HeroPass.ToRecord(), HeroPass.ToQuestRecord()), DailyRewards.ToRecord(), League.ToRecord(), Respect.ToRecord(),
         LeaguePass.ToRecord(), HeroPass.ToSeasonRecord(), Shop.PacksToRecord(), TreasureMap.ToRecord(), GrandRitual.ToRecord(), Shop.NoAdsToRecord(),
         Fights.RewardsSeed, Purchases.ToRecord());
+
+    /// <summary>What has happened later than now, by a clock that was ahead, counts as if it had happened now. Else the player would wait for it.</summary>
+    private void MendTimes()
+    {
+        Trader.MendTime();
+        Arena.MendTime();
+        League.MendTimes();
+        Purchases.MendTimes();
+    }
 
     private void OpenFeatures()
     {

@@ -187,4 +187,4 @@ internal sealed class PlayerStore : IDisposable
 }
 
 /// <summary>An older version must not touch what it would only half understand.</summary>
-public sealed class LaterVersionException() : Exception("This progress belongs to a later version of the game.");
+public sealed class LaterVersionException() : Exception("This progress belongs to a later version of the game. Please start that one.");

@@ -54,6 +54,20 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
+    public void One_that_is_set_right_while_the_game_runs_ends_neither_season_nor_league()
+    {
+        var (league, pass) = (player.State.League!, player.State.BattlePass.PassRewards);
+        Restart(-3 * Year);
+        Wait(3 * Year);
+        player.Ask<CMidnightTimeInfoResponse>(new CMidnightTimeInfoRequest());
+
+        Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(new CGetLeagueRewardRequest(0)));
+        player.Connect();
+        Assert.Equal((league.LeagueEndTime, league.LeaguePoints), (player.State.League!.LeagueEndTime, player.State.League.LeaguePoints));
+        Assert.Equivalent(pass, player.State.BattlePass.PassRewards);
+    }
+
+    [Fact]
     public void One_that_was_ahead_lets_nobody_wait()
     {
         Restart(Year);
