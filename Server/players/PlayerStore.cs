@@ -37,39 +37,6 @@ internal sealed class PlayerStore : IDisposable
         }
     }
 
-    private void Open()
-    {
-        // SQLite would delete changes whose file is gone.
-        if (LengthOf(path) == 0 && LengthOf(path + "-wal") > 0)
-            SetAside();
-        connection.Open();
-        if (!IsSound())
-        {
-            connection.Close();
-            SetAside();
-            connection.Open();
-        }
-        var format = (long)Run("PRAGMA user_version")!;
-        if (format > Format)
-            throw new LaterVersionException();
-
-        Run("PRAGMA journal_mode = WAL");
-        Run(
-            """
-            CREATE TABLE IF NOT EXISTS Players (
-                UserId TEXT PRIMARY KEY,
-                PublicUid TEXT NOT NULL UNIQUE,
-                TokenHash BLOB UNIQUE,
-                TokenTime INTEGER NOT NULL DEFAULT 0,
-                State TEXT NOT NULL);
-            CREATE TABLE IF NOT EXISTS Presets (
-                Name TEXT PRIMARY KEY,
-                State TEXT NOT NULL);
-            """);
-        if (format < Format)
-            Run($"PRAGMA user_version = {Format}");
-    }
-
     public static string PathIn(string folder) => Path.Combine(folder, "Players.db");
 
     /// <summary>Tries whether players can be stored in this folder.</summary>
@@ -141,6 +108,39 @@ internal sealed class PlayerStore : IDisposable
     public Player? FindPreset(string name) => Read(Run("SELECT State FROM Presets WHERE Name = $1", name));
 
     public void Dispose() => connection.Dispose();
+
+    private void Open()
+    {
+        // SQLite would delete changes whose file is gone.
+        if (LengthOf(path) == 0 && LengthOf(path + "-wal") > 0)
+            SetAside();
+        connection.Open();
+        if (!IsSound())
+        {
+            connection.Close();
+            SetAside();
+            connection.Open();
+        }
+        var format = (long)Run("PRAGMA user_version")!;
+        if (format > Format)
+            throw new LaterVersionException();
+
+        Run("PRAGMA journal_mode = WAL");
+        Run(
+            """
+            CREATE TABLE IF NOT EXISTS Players (
+                UserId TEXT PRIMARY KEY,
+                PublicUid TEXT NOT NULL UNIQUE,
+                TokenHash BLOB UNIQUE,
+                TokenTime INTEGER NOT NULL DEFAULT 0,
+                State TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS Presets (
+                Name TEXT PRIMARY KEY,
+                State TEXT NOT NULL);
+            """);
+        if (format < Format)
+            Run($"PRAGMA user_version = {Format}");
+    }
 
     /// <summary>Keeps what may be saved by hand. The last changes lie in files of their own.</summary>
     private void SetAside()
