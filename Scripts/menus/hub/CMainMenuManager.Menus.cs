@@ -41,6 +41,8 @@ public partial class CMainMenuManager
         if (FindScreenBelow(menu) is { } covered)
             coveredInformation[covered] = menuInfo.Information;
         menuInfo.ResetMenuInfo();
+        ShowCurrentActiveMenuName();
+        ShowPlayerInfo(false);
     }
 
     public override void OnMenuOpenEnd(CMenuBase menu)
@@ -109,7 +111,7 @@ public partial class CMainMenuManager
             RefreshAllMarkers();
     }
 
-    /// <summary>Writes the name of the screen that the player has come back to.</summary>
+    /// <summary>Writes the name of the screen that the player is coming to.</summary>
     public void ShowCurrentActiveMenuName()
     {
         if (GetExistingMenu<CMenu>(GetCurrentMenuId()) is { NameKey: { } key })

@@ -25,7 +25,6 @@ public partial class CMainMenuManager
             return;
 
         OpenedMenus[^1].Escape();
-        ShowCurrentActiveMenuName();
     }
 
     /// <summary>Opens the screens that somebody has asked for from another scene or screen, on the tabs that belong to them.</summary>
@@ -36,10 +35,8 @@ public partial class CMainMenuManager
             return;
 
         CloseAllMenus();
-        ShowPlayerInfo(false);
         foreach (var menu in menus)
             OpenRemembered(menu);
-        ShowCurrentActiveMenuName();
     }
 
     private void OpenRemembered(EMenuId menu)

@@ -67,15 +67,12 @@ public partial class CMainMenuManager : CQrMenuManager
 
     /// <summary>The one way in which screens are opened here.</summary>
     /// <param name="handOver">Gives the screen what it is about, before it shows.</param>
-    /// <param name="hidesPlayer">For windows. Screens that have a name always do so.</param>
+    /// <param name="hidesPlayer">For windows. Screens of full size always do so.</param>
     private void Open<T>(EMenuId id, Action<T>? handOver = null, bool closeCurrent = false, bool hidesPlayer = false) where T : CMenu
     {
         OpenMenu<T>(id, menu => handOver?.Invoke(menu!), closeCurrent: closeCurrent);
-        if (GetMenu<T>(id) is { NameKey: { } key })
-            menuInfo.ShowMenuName(translation.GetText(key));
-        else if (!hidesPlayer)
-            return;
-        ShowPlayerInfo(false);
+        if (hidesPlayer)
+            ShowPlayerInfo(false);
     }
 
     /// <summary>Opens something, or tells from which level on it opens.</summary>
