@@ -70,6 +70,7 @@ public sealed class CPurchaseResolver : IPurchaseResolver
             return;
 
         analytics.LogPurchase(product.Metadata.IsoCurrencyCode, (float)product.Metadata.LocalizedPrice, CGameValuesConfig.Products.GetProduct(product.Id)!.Id, offer, product.Id);
+        // Stores of desktops have a transaction for proof, too.
         appsFlyer.LogIapIos(product.Id, transaction, product.Metadata);
     }
 

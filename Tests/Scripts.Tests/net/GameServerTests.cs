@@ -20,6 +20,8 @@ public sealed class GameServerTests
         {
             server = await Find(game);
             Assert.True(CanConnect(server));
+            File.WriteAllText(Path.Combine(Folders.Data, "RemoteConfig.json"), "{}");
+            Assert.Equal("{}", await game.Resolve<IRealtimeDatabase>().Read("RemoteConfig"));
         }
         Assert.False(CanConnect(server));
     }
