@@ -28,6 +28,8 @@ public sealed class DeviceNotificationTests : IDisposable, IDeviceNotificationDi
         Set(7, 50);     // replaces the first, and stays behind the one with the same time
         Set(5, 10);
         Set(1, -1);
+        Set(2, 5);
+        notifications.CancelDeviceNotification<CNotificationProviderDevice>(2);
         Assert.Empty(scheduled);
 
         notifications.OnAppFocus(false);

@@ -28,11 +28,19 @@ public sealed class CNotificationProviderDevice : CNotificationProvider
             DispatchAll();
     }
 
-    /// <summary>Only takes it back from the machine. As long as its time has not passed, it is handed over again the next time.</summary>
-    public override void CancelNotificationWithId(int id) => dispatcher.CancelNotificationWithId(id);
+    /// <summary>It is not true any more, so it does not come back when the player leaves the next time either.</summary>
+    public override void CancelNotificationWithId(int id)
+    {
+        pendingNotifications.Remove(id);
+        dispatcher.CancelNotificationWithId(id);
+    }
 
     /// <inheritdoc cref="CancelNotificationWithId"/>
-    public override void CancelAllNotifications() => dispatcher.CancelAllNotifications();
+    public override void CancelAllNotifications()
+    {
+        pendingNotifications.Clear();
+        dispatcher.CancelAllNotifications();
+    }
 
     public override void OnAppFocus(bool hasFocus)
     {
