@@ -4,7 +4,7 @@ namespace Engine;
 public abstract class LineLayout(Axis line) : LayoutGroup
 {
     private float spacing;
-    private bool stretchWidth, reverse;
+    private bool stretchWidth, stretchHeight, reverse;
 
     [Authored]
     public float Spacing
@@ -19,6 +19,13 @@ public abstract class LineLayout(Axis line) : LayoutGroup
     {
         get => stretchWidth;
         set => LayoutPass.Change(this, ref stretchWidth, value);
+    }
+
+    [Authored]
+    public bool StretchHeight
+    {
+        get => stretchHeight;
+        set => LayoutPass.Change(this, ref stretchHeight, value);
     }
 
     /// <summary>The last child comes first.</summary>
@@ -95,7 +102,7 @@ public abstract class LineLayout(Axis line) : LayoutGroup
         }
     }
 
-    private bool Stretches(Axis axis) => axis == Axis.Horizontal && stretchWidth;
+    private bool Stretches(Axis axis) => axis == Axis.Horizontal ? stretchWidth : stretchHeight;
 
     private float Before(Axis axis) => axis == Axis.Horizontal ? Padding.Left : Padding.Top;
 
