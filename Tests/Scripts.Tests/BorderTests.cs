@@ -20,12 +20,10 @@ public sealed partial class BorderTests
     [Fact]
     public void The_player_and_the_battle_know_no_screen()
     {
-        // A price that cannot be paid leads to the window that says where to get more.
-        string[] known = ["Scripts/player/prices/CCurrencyPrice.cs", "Scripts/player/prices/CMultipliedCurrencyPrice.cs"];
         var screens = typeof(CMenu).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(CMenu))).Select(type => type.Name).Append(nameof(CMainMenuManager));
         var names = new Regex($@"\b({string.Join('|', screens)})\b");
 
-        Assert.Equal(known, SourcesBelow("Scripts/player", "Scripts/battle").Where(file => names.IsMatch(Read(file))));
+        Assert.Equal([], SourcesBelow("Scripts/player", "Scripts/battle").Where(file => names.IsMatch(Read(file))));
     }
 
     /// <summary>

@@ -21,7 +21,7 @@ public sealed class CMainMenuInstaller : Installer
         Container.Bind<CHeroPassGuide>();
         Container.Bind<CDivisionConfigManager>();
         Container.Bind<CMainMenuCamera>().Given(mainMenuCamera);
-        Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<CCurrencyFieldsManager>().As<CParticlesManager>().As<IInitializable>().FromTemplate(menuManager);
+        Container.Bind<CMainMenuManager>().As<CQrMenuManager>().As<IShortageMenus>().As<CCurrencyFieldsManager>().As<CParticlesManager>().As<IInitializable>().FromTemplate(menuManager);
         Container.Bind<CMainMenuGreeter>().NewComponent<CMainMenuGreeter>();
         Container.Bind<CMenuAnimatorController>().FromTemplate(menuAnimator);
         Container.Bind<IPrice.Factory>();

@@ -7,7 +7,7 @@ namespace Client;
 /// its own scene while a screen covers it. Each subject has its screens' openers in a part of this class, beside the screens
 /// themselves.
 /// </summary>
-public partial class CMainMenuManager : CQrMenuManager
+public sealed partial class CMainMenuManager : CQrMenuManager
 {
     private CQrTranslation translation = null!;
     private CPlayer player = null!;

@@ -2,11 +2,9 @@ using ServerData;
 
 namespace Client;
 
-public partial class CMainMenuManager
+public partial class CMainMenuManager : IShortageMenus
 {
-    /// <param name="currency">A negative amount.</param>
-    /// <param name="sourceMenu">Where the player goes back to.</param>
-    public virtual void OpenNotEnoughCurrencyMenu(SCurrency currency, EMenuId sourceMenu, bool isAddAction) =>
+    public void OpenNotEnoughCurrencyMenu(SCurrency currency, EMenuId sourceMenu, bool isAddAction) =>
         Open<CNotEnoughCurrencyMenu>(EMenuId.NotEnoughCurrency, menu => menu.Initialize(currency, sourceMenu, isAddAction), hidesPlayer: true);
 
     public void OpenNotEnoughEnergyMenu(

@@ -4,7 +4,7 @@ using static Client.CAnalytics;
 
 namespace Client;
 
-public sealed class CCurrencyPrice(ServerData.CCurrencyPrice serverPrice, CPlayer player, CCurrencyConfigManager currencyManager, CQrMenuManager menuManager) : IPrice
+public sealed class CCurrencyPrice(ServerData.CCurrencyPrice serverPrice, CPlayer player, CCurrencyConfigManager currencyManager, IShortageMenus? menus = null) : IPrice
 {
     public SCurrency Currency => serverPrice.Currency;
 
@@ -17,8 +17,7 @@ public sealed class CCurrencyPrice(ServerData.CCurrencyPrice serverPrice, CPlaye
             return;
         }
 
-        // Only the main menu has that popup.
-        (menuManager as CMainMenuManager)?.OpenNotEnoughCurrencyMenu(CCurrencyPrices.GetShortfall(player, Currency), GetSourceMenu(spendLocation), false);
+        menus?.OpenNotEnoughCurrencyMenu(CCurrencyPrices.GetShortfall(player, Currency), GetSourceMenu(spendLocation), false);
         onFail?.Invoke();
     }
 

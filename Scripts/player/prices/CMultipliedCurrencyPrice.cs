@@ -4,7 +4,7 @@ using ServerData;
 namespace Client;
 
 /// <summary>The price of several things at once.</summary>
-public sealed class CMultipliedCurrencyPrice(CCurrencyPrice price, int multiplier, CPlayer player, CCurrencyConfigManager currencyManager, CQrMenuManager menuManager) : IPrice
+public sealed class CMultipliedCurrencyPrice(CCurrencyPrice price, int multiplier, CPlayer player, CCurrencyConfigManager currencyManager, IShortageMenus? menus = null) : IPrice
 {
     private readonly SCurrency multipliedCurrency = new(price.Currency.Id, price.Currency.Value * multiplier);
 
@@ -16,11 +16,7 @@ public sealed class CMultipliedCurrencyPrice(CCurrencyPrice price, int multiplie
             return;
         }
 
-        if (menuManager.GetMenu<CNotEnoughCurrencyMenu>(EMenuId.NotEnoughCurrency) is { } menu)
-        {
-            menu.Initialize(CCurrencyPrices.GetShortfall(player, multipliedCurrency), CCurrencyPrices.GetSourceMenu(spendLocation), false);
-            menuManager.OpenMenu<CNotEnoughCurrencyMenu>(EMenuId.NotEnoughCurrency);
-        }
+        menus?.OpenNotEnoughCurrencyMenu(CCurrencyPrices.GetShortfall(player, multipliedCurrency), CCurrencyPrices.GetSourceMenu(spendLocation), false);
         onFail?.Invoke();
     }
 

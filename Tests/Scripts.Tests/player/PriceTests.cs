@@ -82,7 +82,7 @@ public sealed class PriceTests
     private static Client.IPrice.Factory PricesOf(TestPlayer player, Menus? menus = null)
     {
         var container = player.Resolve<Container>();
-        container.Bind<CQrMenuManager>().Given(menus ?? new Menus());
+        container.Bind<IShortageMenus>().Given(menus ?? new Menus());
         container.Bind<Client.IPrice.Factory>();
         container.Bind<IMaker<ServerData.IPrice, Client.IPrice>>().New<Client.IPrice.CustomFactory>();
         return container.Resolve<Client.IPrice.Factory>();
@@ -95,11 +95,11 @@ public sealed class PriceTests
         return result;
     }
 
-    private sealed class Menus : CMainMenuManager
+    private sealed class Menus : IShortageMenus
     {
         public (SCurrency Lacking, EMenuId Source) Shown { get; private set; }
 
-        public override void OpenNotEnoughCurrencyMenu(SCurrency currency, EMenuId sourceMenu, bool isAddAction) => Shown = (currency, sourceMenu);
+        public void OpenNotEnoughCurrencyMenu(SCurrency currency, EMenuId sourceMenu, bool isAddAction) => Shown = (currency, sourceMenu);
     }
 
     private sealed class Store(string id, string price, float value, string fakeId, float fakeValue) : CQrPurchasing
