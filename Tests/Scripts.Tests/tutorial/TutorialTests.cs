@@ -148,6 +148,26 @@ public sealed class TutorialTests
         Assert.True(game.Player.Tutorial.IsSequenceDone(ArenaDefence));
     }
 
+    /// <summary>Be it a building of the scene or a button on a dark screen.</summary>
+    [Theory]
+    [InlineData(ETutorialTaskId.FirstSummoningAfterInitTextArrow)]
+    [InlineData(ETutorialTaskId.FirstSummoningChooseUncommonScroll)]
+    public void The_arrow_jumps_when_the_player_clicks_elsewhere(ETutorialTaskId task)
+    {
+        using var game = new TestGame(player => player.SkipTutorial = FirstSummoning, scene: "Start", lessons: true);
+        var tutorial = game.Player.Tutorial;
+        new Pupil(game).LearnUntil(() => tutorial.ActiveTask?.Id == task && tutorial.TargetArea != null);
+        game.Run.Run(1);
+        var arrow = tutorial.Object.GetInChildren<CUiArrow>()!;
+        Assert.Equal(1, arrow.Transform.LocalScale.X, 0.01f);
+
+        game.Run.Click(new Vector2(Screen.Width * 0.6f, Screen.Height * 0.9f));
+        game.Run.Run(0.15f);
+        Assert.True(arrow.Transform.LocalScale.X > 1.2f);
+        game.Run.Run(1);
+        Assert.Equal((1, task), (arrow.Transform.LocalScale.X, tutorial.ActiveTask?.Id));
+    }
+
     /// <summary>Between lessons an arrow shows beginners where to go on. It touches the place from outside, and none of it leaves the screen.</summary>
     [Theory]
     [InlineData(0, "hud/elements/mission")]
