@@ -40,8 +40,6 @@ public sealed class CHeroPassGuide(
 
     protected override void ComeBackLater() => PersistentMenus.SetMenusToShow(EMenuId.HeroPassMenu).SetBattlePassMenuTab(EHeroPassMenuTab.PassQuests);
 
-    protected override void SetWayBack(CNotEnoughPlayerLevelMenu popup) => popup.SetSourceMenu(EMenuId.HeroPassMenu, EHeroPassMenuTab.PassQuests);
-
     private void ToFights(EGameMode gameMode)
     {
         if (gameMode == EGameMode.Arena)

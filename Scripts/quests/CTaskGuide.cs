@@ -153,12 +153,9 @@ public partial class CTaskGuide(CMainMenuManager menus, CPersistentMenuManager p
         if (isUnlocked)
             ComeBackLater();
         else
-            SetWayBack(menus.OpenNotEnoughPlayerLevelMenu(level));
+            menus.OpenNotEnoughPlayerLevelMenu(level).SetSourceMenu(ComeBackLater);
         return isUnlocked;
     }
-
-    /// <summary>Closing the popup leads back to the quests.</summary>
-    protected virtual void SetWayBack(CNotEnoughPlayerLevelMenu popup) => popup.SetSourceMenu(EMenuId.QuestsMenu, data.CurrentTab);
 
     private bool TryLeaveForArena() => TryLeave(Progress.IsArenaUnlocked, CPlayerLevelConfig.ArenaUnlockedPlayerLevel);
 

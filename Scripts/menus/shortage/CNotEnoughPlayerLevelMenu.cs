@@ -28,11 +28,8 @@ public sealed class CNotEnoughPlayerLevelMenu : CMenu
     [Authored] private Slider progress = null!;
     [Authored] private Label progressText = null!;
 
-    /// <summary>The missions lead back there.</summary>
-    private EMenuId sourceMenu;
-
-    /// <summary>Of the source menu; stays until another tab is given.</summary>
-    private Enum? sourceMenuTab;
+    /// <summary>Lets the missions lead back to where the player was.</summary>
+    private Action? comeBackLater;
 
     /// <param name="unlockLevel">0 or less shows general advice.</param>
     public void SetupUnlockLevel(int unlockLevel)
@@ -52,14 +49,16 @@ public sealed class CNotEnoughPlayerLevelMenu : CMenu
         progressText.Text = $"{(int)(progress.Value * 100)}%";
     }
 
-    public void SetSourceMenu(EMenuId sourceMenu) => this.sourceMenu = sourceMenu;
+    /// <param name="sourceMenu">Where the missions lead back to; None for nowhere.</param>
+    public void SetSourceMenu(EMenuId sourceMenu) => SetSourceMenu(sourceMenu == EMenuId.None ? null : () => persistentMenuManager.SetMenusToShow(sourceMenu));
 
-    public void SetSourceMenu(EMenuId sourceMenu, Enum menuTab) => (this.sourceMenu, sourceMenuTab) = (sourceMenu, menuTab);
+    /// <param name="comeBackLater">Asks for the screen that shall open after the missions, on its tab.</param>
+    public void SetSourceMenu(Action? comeBackLater) => this.comeBackLater = comeBackLater;
 
     public void CloseMenu()
     {
         mainMenuManager.CloseMenu(EMenuId.NotEnoughPlayerLevel);
-        sourceMenu = EMenuId.None;
+        comeBackLater = null;
     }
 
     protected override void MenuOpenEnd()
@@ -70,25 +69,10 @@ public sealed class CNotEnoughPlayerLevelMenu : CMenu
 
     private void Goto()
     {
-        if (sourceMenu != EMenuId.None)
-        {
-            persistentMenuManager.SetMenusToShow(sourceMenu);
-            RememberTab();
-        }
-        sourceMenu = EMenuId.None;
+        comeBackLater?.Invoke();
+        comeBackLater = null;
         mainMenuManager.CloseAllMenus();
         mainMenuManager.OpenQuestsMenu(CQuestsMenu.ETaskTabId.Missions);
-    }
-
-    private void RememberTab()
-    {
-        switch (sourceMenuTab)
-        {
-            case CHeroesMenu.ETab tab: persistentMenuManager.SetHeroesMenuTab(tab); break;
-            case CQuestsMenu.ETaskTabId tab: persistentMenuManager.SetQuestsMenuTab(tab); break;
-            case EHeroPassMenuTab tab: persistentMenuManager.SetBattlePassMenuTab(tab); break;
-            case ELeagueMenuTabId tab: persistentMenuManager.SetLeagueMenuTab(tab); break;
-        }
     }
 
     private void Ctor(CQrTranslation translation, CMainMenuManager mainMenuManager, CPersistentMenuManager persistentMenuManager, CPlayer player)
