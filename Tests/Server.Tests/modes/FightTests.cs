@@ -88,6 +88,7 @@ public sealed class FightTests : IDisposable
         Assert.False(player.State.GameModes.Campaign.Difficulties[0].Chapters[0].Stages[1].Completed);
 
         player.Ask<CEndFightHitResponse>(Play.End(Second, Party));
-        Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(new CDoubleFightRewardsHitRequest(EGameMode.Campaign, false, 0)));        // too early
+        player.Ask<CDoubleFightRewardsHitResponse>(new CDoubleFightRewardsHitRequest(EGameMode.Campaign, false, 0));
+        Assert.Equal(EErrorState.InternalHitError, player.ErrorOf(new CDoubleFightRewardsHitRequest(EGameMode.Campaign, false, 0)));        // once is enough
     }
 }
