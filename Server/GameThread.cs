@@ -5,7 +5,7 @@ using VornEngine;
 namespace Server;
 
 /// <summary>
-/// Handles all requests one after the other on a thread of its own, because the tables of the rules belong to one thread. What
+/// Handles all requests one after the other on a thread of its own, so that each finds the players as the last one left them. What
 /// has come in meanwhile is stored together, and only then answered: nobody is told of something that could still be lost.
 /// </summary>
 internal sealed class GameThread : IDisposable
