@@ -30,6 +30,9 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
     public CEvent<bool> OnTutorialActiveChanged { get; } = new(true, 0);
     public bool HasActiveTask => ActiveTask != null;
 
+    /// <summary>Only what the step is about can be clicked, and no other way leads away from it.</summary>
+    public bool HoldsPlayer => background.IsShown;
+
     /// <summary>How many of the heroes that lessons bring have come. Whoever summons counts on.</summary>
     public int SummonedHeroesCount { get; set; }
 

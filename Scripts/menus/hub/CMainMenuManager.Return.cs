@@ -80,10 +80,10 @@ public partial class CMainMenuManager
             persistentMenuManager.TryEscapeCurrentMenu();
         else if (DailyRewards.IsActive)
             DailyRewards.TryClose();
-        else if (IsActive())
-            TryToCloseCurrentMenu();
-        else
+        else if (!IsActive())
             OpenExitDialog();
+        else if (!player.Tutorial.HoldsPlayer)
+            TryToCloseCurrentMenu();
     }
 
     private void OpenExitDialog() => dialogController.ShowDialog(dialog => dialog

@@ -31,7 +31,10 @@ internal sealed class Pupil(TestGame game)
             if (FindPlace() is { } place)
             {
                 if (Tutorial.ActiveTask is { } task && !Steps.Contains(task.Id))
+                {
                     Steps.Add(task.Id);
+                    TryToEscape();
+                }
                 game.Run.Click(place);
                 waited = 0;
             }
@@ -52,6 +55,16 @@ internal sealed class Pupil(TestGame game)
             }
             Assert.True(waited < Patience && seconds > 0, $"The lesson {Tutorial.ActiveSequenceId} waits at {Tutorial.ActiveTask?.Id} after {string.Join(", ", Steps)}");
         }
+    }
+
+    /// <summary>A screen that a lesson needs stays open.</summary>
+    private void TryToEscape()
+    {
+        if (Scenes.Active.Name != "MainMenu" || Tutorial.TargetArea == null || game.Menus.OpenedMenus is not [.., { MenuState: EMenuState.Opened } menu])
+            return;
+
+        game.Run.Press(Key.Escape);
+        Assert.True(menu.MenuState == EMenuState.Opened, $"Escape leads out of the lesson at {Tutorial.ActiveTask?.Id}");
     }
 
     private Vector2? FindPlace() =>
