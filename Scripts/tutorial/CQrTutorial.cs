@@ -114,7 +114,7 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
     public void ShowAndNavigateArrowTo(Vector3 position, Vector3 offset, float degrees, Transform? newParent) => arrow.Show(position, offset, degrees, newParent);
 
     /// <summary>Points at a place of a screen, outside of lessons. It touches the edge, so that words stay readable.</summary>
-    public void ShowArrowAt(Transform place) => arrow.PointAt(((RectTransform)place).WorldArea);
+    public void ShowArrowAt(Transform place) => arrow.Follow((RectTransform)place);
 
     public void HideArrow() => arrow.Hide();
 

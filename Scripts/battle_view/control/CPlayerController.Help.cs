@@ -52,7 +52,7 @@ public sealed partial class CPlayerController
         }
         else if (Array.Find(hud.Skills.SkillButtons, button => button.CurrentSkill == BestUsableSkill) is { } skillButton)
         {
-            uiArrow?.PointAt(((RectTransform)skillButton.Transform).WorldArea);
+            uiArrow?.Follow((RectTransform)skillButton.Transform);
         }
     }
 

@@ -17,6 +17,7 @@ public sealed class CUiArrow : Component
     private static readonly Vector2 ReferenceResolution = new(1800, 900);
 
     private Transform? defaultParent;
+    private RectTransform? followed;
 
     public static float CurrentResolutionConvertCoef => Math.Min(Screen.Width / ReferenceResolution.X, Screen.Height / ReferenceResolution.Y);
 
@@ -33,6 +34,7 @@ public sealed class CUiArrow : Component
     {
         if (newParent != null)
             Transform.SetParent(newParent);
+        followed = null;
         Transform.Position = position + offset * CurrentResolutionConvertCoef;
         Transform.Rotation = Rotations.Euler(new Vector3(0, 0, rotationDegrees));
         Object.SetActive(true);
@@ -56,6 +58,13 @@ public sealed class CUiArrow : Component
         Show(new Vector3(tip, 0), Vector3.Zero, float.RadiansToDegrees(MathF.Atan2(-side.X, side.Y)), null);
     }
 
+    /// <summary>Touches a part of the screen as <see cref="PointAt"/> does, and stays there when the window changes.</summary>
+    public void Follow(RectTransform part)
+    {
+        PointAt(part.WorldArea);
+        followed = part;
+    }
+
     /// <summary>Says "here" to a player who clicks elsewhere.</summary>
     public void Jump()
     {
@@ -71,5 +80,11 @@ public sealed class CUiArrow : Component
         if (defaultParent != null && Transform.Parent != defaultParent)
             Transform.SetParent(defaultParent);
         Object.SetActive(false);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (followed.Exists())
+            Follow(followed);
     }
 }
