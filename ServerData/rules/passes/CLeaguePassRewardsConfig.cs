@@ -46,9 +46,6 @@ public sealed class CLeaguePassRewardsConfig : CPassRewardsConfig
         AddHeroPassRewards(Respect(7 * BaseRespectPointsRewardCoef), Respect(LastBaseRespectPointsRewardCoef));
     }
 
-    /// <summary>The respect points of the track depend on them.</summary>
-    public CDivisionsConfig DivisionsConfig => CGameValuesConfig.Divisions;
-
     public override CCurrencyPrice UnlockRewardsSlotMaxPrice => new(new SCurrency(Hc, 10));
 
     public override int CountPointsPerReward => 100;
