@@ -11,7 +11,7 @@ public sealed class ScreenPictureTests
     private static readonly (int Width, int Height)[] Windows = [(1280, 720), (1024, 768), (1600, 720)];
 
     /// <summary>Screens that are always about something.</summary>
-    private static readonly Dictionary<EMenuId, Action<TestGame>> Openers = new()
+    internal static readonly Dictionary<EMenuId, Action<TestGame>> Openers = new()
     {
         [EMenuId.MultiBattleMenu] = game =>
         {

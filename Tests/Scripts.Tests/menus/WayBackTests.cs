@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
@@ -54,5 +55,27 @@ public sealed class WayBackTests
         game.Run.Run(3);
 
         Assert.Equal(EMenuId.QuestsMenu, (EMenuId)game.Menus.GetCurrentMenuId());
+    }
+
+    /// <summary>The light around a window must not take the click.</summary>
+    [Fact]
+    public void A_click_beside_a_window_closes_it()
+    {
+        using var game = PassTests.Start(level: 9);
+        List<EMenuId> closed = [];
+        foreach (var id in Enum.GetValues<EMenuId>())
+        {
+            if (game.Menus.GetMenu<CMenu>(id)?.Transform.Find("behind")?.Object.Get<Button>() == null)
+                continue;
+
+            game.Open(id, ScreenPictureTests.Openers.GetValueOrDefault(id));
+            game.Run.Run(1);
+            game.Run.Click(new Vector2(40, Screen.Height / 2));
+            game.Run.Run(1);
+            Assert.False(game.Menus.IsCurrentMenu(id), $"{id} stays open");
+            game.Menus.KillAllMenus();
+            closed.Add(id);
+        }
+        Assert.Contains(EMenuId.ShopPackMenu, closed);
     }
 }
