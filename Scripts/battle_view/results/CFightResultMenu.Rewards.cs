@@ -26,8 +26,6 @@ public sealed partial class CFightResultMenu
     private void ShowRewards(List<IReward> rewards)
     {
         this.rewards = rewards;
-        if (!currentGameModeState.CanShowHeroXp)
-            rewardCards.MoveUp();
         ShareRewards();
         if (FightInfo.PlayerGameMode == EGameMode.Arena && !IsVictory)
             rewardCards.ShowLostPoints();

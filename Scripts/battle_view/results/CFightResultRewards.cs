@@ -15,9 +15,6 @@ public sealed class CFightResultRewards : Component
     /// <summary>In place of the rewards when there are none.</summary>
     [Authored] private SceneObject noRewards = null!;
 
-    /// <summary>Where the rewards are while heroes show no experience.</summary>
-    [Authored] private float highPosition;
-
     private CRewardView.Factory rewardViewFactory = null!;
     private IReward.Factory rewardFactory = null!;
 
@@ -43,12 +40,6 @@ public sealed class CFightResultRewards : Component
         noRewards.SetActive(false);
         rewardViews[ECurrencyId.LeaguePoints].RefreshValue(CLeaguesConfig.LossRewardCount, useAnimation: true, LossSeconds);
         rewardViews[ECurrencyId.LeaguePoints].SetColorText(CCurrencyConfig.InsufficientAmountTextColor);
-    }
-
-    public void MoveUp()
-    {
-        var place = (RectTransform)Transform;
-        place.AnchoredPosition = place.AnchoredPosition with { Y = highPosition };
     }
 
     private void ShowAmount(CCurrencyReward[] sameCurrency, int amount)
