@@ -1,5 +1,6 @@
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -9,6 +10,9 @@ public sealed class CMenuInputController : Component
     private CQrTutorial tutorial = null!;
     private CMainMenuManager menuManager = null!;
     private CAudioController audioController = null!;
+
+    /// <summary>Some screens let clicks through to the buildings below them. One that is on its way out does not count.</summary>
+    private bool IsCovered => menuManager.OpenedMenus.Exists(menu => menu.MenuState != EMenuState.Closing);
 
     private void Ctor(CQrTutorial tutorial, CMainMenuManager menuManager, CAudioController audioController, CInputController inputController)
     {
@@ -30,14 +34,14 @@ public sealed class CMenuInputController : Component
 
     private void OnTargetClicked(ITargetable target)
     {
-        if (target is CMenuClickable building)
+        if (target is CMenuClickable building && !IsCovered)
             OpenMenu(building.MenuId);
     }
 
     /// <summary>Lessons end a click at the press, and the release then reaches nothing. The last screen may still be on its way out.</summary>
     private void OnTargetClickedInTutorial(ITargetable target)
     {
-        if (target is not CMenuClickable building || !tutorial.IsActive)
+        if (target is not CMenuClickable building || !tutorial.IsActive || IsCovered)
             return;
 
         audioController.PlayClickButton();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
@@ -27,6 +28,18 @@ public sealed class MainMenuTests
         game.Run.Press(Key.Escape);
         game.Run.Run(1);
         Assert.False(game.Menus.IsAnyMenuOpen);
+    }
+
+    [Fact]
+    public void Nobody_reaches_a_building_through_a_screen()
+    {
+        using var game = new TestGame(Experienced);
+        game.Open(EMenuId.SummoningMenu, _ => game.Menus.OpenSummoningMenu(EScrollRarity.Common));
+
+        game.Run.Click(new Vector2(Screen.Width, Screen.Height) / 2);
+        game.Run.Run(1);
+
+        Assert.Equal([EMenuId.SummoningMenu], game.Menus.OpenedMenus.Select(menu => (EMenuId)menu.GetMenuId()));
     }
 
     [Fact]
