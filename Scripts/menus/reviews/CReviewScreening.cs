@@ -16,7 +16,7 @@ public sealed class CReviewScreening : CMenu
     private CPlayTimeCounter playTimeCounter = null!;
     private CQrFirebase firebase = null!;
     private EReviewScreeningPlacement placement;
-    private int rating;
+    private int rating = Dismissed;
 
     /// <summary>In the order of their rating.</summary>
     private CReviewScreeningStar[] stars = [];

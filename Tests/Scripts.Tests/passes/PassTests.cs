@@ -47,8 +47,7 @@ public sealed class PassTests
     {
         using var game = Start(level: 9, points: 50);
         var quests = game.Player.BattlePass.HeroPassQuests;
-        var gold = CGameValuesConfig.ShopOffers.ShopOffers[EShopOfferId.CrystalShop_Gold].Reward;
-        game.Resolve<CShopSales>().HandOut(EShopOfferId.CrystalShop_Gold, game.Resolve<Client.IReward.Factory>().Create(gold));
+        BuyGold(game);
         game.Click("heroPass");
         game.Click("questsTab");
         game.Click("claim");
@@ -68,7 +67,7 @@ public sealed class PassTests
         game.Click("questsTab");
         game.Menus.OpenShopMenu(null, -1, ECurrencyId.None);
         game.Run.Run(1);
-        game.Player.Count(CDeeds.ShopOfferBought(EShopOfferId.CrystalShop_Gold, default));
+        BuyGold(game);
         game.Click("back");
         game.Click("claim");
         Assert.Single(game.Player.BattlePass.HeroPassQuests.Quests, quest => quest.Claimed);
@@ -146,6 +145,12 @@ public sealed class PassTests
         Assert.Equal((true, false), (pass.TryEnd(), pass.TryEnd()));
         Assert.Equal((0, 0, false), (pass.CurrentActiveRewardIndex, pass.CountPoints, pass.CanBePurchased));
         Assert.False(game.Resolve<CPassClaimer>().TryBuyTier(pass, null));
+    }
+
+    private static void BuyGold(TestGame game)
+    {
+        var gold = CGameValuesConfig.ShopOffers.ShopOffers[EShopOfferId.CrystalShop_Gold].Reward;
+        game.Resolve<CShopSales>().HandOut(EShopOfferId.CrystalShop_Gold, game.Resolve<Client.IReward.Factory>().Create(gold));
     }
 
     private static int Crystals(TestGame game) => game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Hc);

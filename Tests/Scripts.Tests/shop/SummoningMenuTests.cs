@@ -83,6 +83,7 @@ public sealed class SummoningMenuTests
         var heroes = game.Player.Heroes.HeroesList.Count;
         Open(game, EScrollRarity.Rare);
         game.Faults = new ServerFaults { HitId = EHitId.SummonHeroesRequest, Error = EErrorState.InternalHitError };
+        game.Run.Expect("refuses CSummonHeroesHitRequest");
         game.Click("one");
 
         game.Restart();

@@ -12,6 +12,7 @@ internal sealed class LocalHits : CServerHits
     private LocalServer? server;
     private Exchange exchange = null!;
     private CSignInTickets tickets = null!;
+    private string userId = "";
 
     /// <summary>What goes wrong on purpose.</summary>
     public ServerFaults Faults
@@ -35,13 +36,19 @@ internal sealed class LocalHits : CServerHits
     public override void AddHitBase<TRequest, TResponse>(
         TRequest request, Action<TResponse>? pResult, Action<EErrorState>? pOnError, CServerWaitingScreenToken? pWaitingScreenToken, bool delayedWaitingScreen)
     {
-        if (request is CHitRequestTokenBased tokenBased)
-            tokenBased.LoadToken();
         var response = Send(request);
+        if (response.Error == EErrorState.InvalidCommunicationToken)
+        {
+            // Much time has passed on the test's clock. The game itself asks for a new token before that.
+            CBaseRequestData.Token = ((CRefreshTokenResponse)Send(new CRefreshTokenRequest(tickets.Issue(userId), null))).CommunicationToken;
+            response = Send(request);
+        }
         if (response.Error == EErrorState.Ok)
             pResult?.Invoke((TResponse)response);
+        else if (pOnError != null)
+            pOnError(response.Error);
         else
-            pOnError?.Invoke(response.Error);
+            CDebug.LogError($"The server refuses {typeof(TRequest).Name}: {response.Error}");
     }
 
     protected override void OnDestroy()
@@ -65,9 +72,10 @@ internal sealed class LocalHits : CServerHits
 
     private CHitResponseBase Send(CHitRequestBase request)
     {
+        (request as CHitRequestTokenBased)?.LoadToken();
         var response = exchange.Send(request);
-        if (response is CConnectHitResponse connected)
-            CBaseRequestData.Token = connected.CommunicationToken;
+        if (request is CConnectHitRequest connecting && response is CConnectHitResponse connected)
+            (userId, CBaseRequestData.Token) = (tickets.GetUserId(connecting.AuthToken)!, connected.CommunicationToken);
         return response;
     }
 }
