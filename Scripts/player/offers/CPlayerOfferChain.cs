@@ -11,7 +11,8 @@ public abstract class CPlayerOfferChain(IReadOnlyList<CBaseOfferConfig> offers)
     public int CountOffers => offers.Count;
     public bool IsAtLastOffer => CurrentOfferIndex == CountOffers - 1;
 
-    protected bool IsFinished { get; private set; }
+    /// <summary>All offers of today have been taken.</summary>
+    public bool IsFinished { get; private set; }
 
     public IReadOnlyList<CBaseOfferConfig> GetOffers() => offers;
 

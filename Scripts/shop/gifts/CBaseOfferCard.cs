@@ -1,10 +1,11 @@
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
 /// <summary>
-/// One step of a chain of offers that are taken in their order: free or for a video. Each chain has its own rules for it.
+/// One step of a chain of offers that are taken in their order: free or for a video. Each chain says what follows from taking it.
 /// The look is that of the template it stands on.
 /// </summary>
 [Needs(typeof(COfferStepView))]
@@ -17,6 +18,7 @@ public abstract class CBaseOfferCard : Component
 
     public abstract ERewardedVideoPlacement RewardedVideoPlacement { get; }
 
+    protected COfferChainMenu Menu { get; private set; } = null!;
     protected CTimeDisplay TimeDisplay { get; private set; } = null!;
     protected CTooltipManager TooltipManager { get; private set; } = null!;
     protected CQrTranslation Translation { get; private set; } = null!;
@@ -27,8 +29,12 @@ public abstract class CBaseOfferCard : Component
     protected CBuyButton BuyButton => view.BuyButton;
     protected CRewardedVideoButton RewardedVideoButton => view.VideoButton;
 
+    private bool IsOpened => Menu.MenuState == EMenuState.Opened;
+
     /// <summary>What the button of the next step says beside the sign of the video.</summary>
     protected virtual string VideoWord => Translation.GetText(RewardedVideoButton.CaptionKey);
+
+    public void SetDependencies(COfferChainMenu menu) => Menu = menu;
 
     /// <param name="timeDisplay">The countdown of the whole screen.</param>
     /// <param name="index">Which step it is, from 0.</param>
@@ -66,19 +72,26 @@ public abstract class CBaseOfferCard : Component
         view.Reward.StopTweenCurrencyIcon();
     }
 
-    public abstract bool CanShowMarker();
+    public virtual bool CanShowMarker() => RewardIndex == 0 && Menu.Chain.CanClaimFirstReward() && IsOpened;
 
     /// <summary>Asked at a click only, because it tells the player why not.</summary>
-    public abstract bool CanClaimReward();
+    public virtual bool CanClaimReward()
+    {
+        if (Menu.Chain.CurrentOfferIndex >= RewardIndex)
+            return IsActiveCard();
 
-    public abstract bool IsClaimedReward();
+        TooltipManager.GeneralTooltips.MustClaimPreviousReward();
+        return false;
+    }
+
+    public bool IsClaimedReward() => RewardIndex < Menu.Chain.CurrentOfferIndex || Menu.Chain.IsFinished;
 
     /// <summary>It is the next one to be taken.</summary>
-    public abstract bool IsActiveCard();
+    public bool IsActiveCard() => RewardIndex == Menu.Chain.CurrentOfferIndex && !Menu.Chain.IsFinished;
 
-    public abstract bool CanPulseBuyButton();
+    public bool CanPulseBuyButton() => IsActiveCard() && IsOpened;
 
-    public abstract bool CanPulseRewardIcon();
+    public bool CanPulseRewardIcon() => RewardIndex == Menu.Chain.CountOffers - 1 && !Menu.Chain.IsFinished && IsOpened;
 
     /// <summary>It has been paid for.</summary>
     public abstract void TryClaimReward();
