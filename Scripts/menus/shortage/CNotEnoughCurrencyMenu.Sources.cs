@@ -11,6 +11,7 @@ public sealed partial class CNotEnoughCurrencyMenu
         None = 0,
         CrystalPacks = 1,
         CrystalShop = 2,
+        SpecialOffers = 3,
     }
 
     private CSummoningMenu? SummonedHero => mainMenuManager.GetExistingMenu<CSummoningMenu>((int)EMenuId.SummoningMenu) is { IsHeroScene: true } menu ? menu : null;
@@ -19,7 +20,8 @@ public sealed partial class CNotEnoughCurrencyMenu
     {
         ECurrencyId.Hc => EShopTab.CrystalPacks,
         ECurrencyId.Gold or ECurrencyId.MultiBattle or ECurrencyId.HeroXpNectar => EShopTab.CrystalShop,
-        ECurrencyId.ScrollCommon or ECurrencyId.ScrollUncommon or ECurrencyId.ScrollRare or ECurrencyId.ScrollEpic => EShopTab.CrystalShop,
+        ECurrencyId.ScrollCommon or ECurrencyId.ScrollUncommon or ECurrencyId.ScrollRare => EShopTab.CrystalShop,
+        ECurrencyId.ScrollEpic => EShopTab.SpecialOffers,
         ECurrencyId.Ambrosia2Rank or ECurrencyId.Ambrosia3Rank or ECurrencyId.Ambrosia4Rank or ECurrencyId.Ambrosia5Rank => EShopTab.CrystalShop,
         _ => EShopTab.None,
     };

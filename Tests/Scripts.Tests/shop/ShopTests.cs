@@ -50,6 +50,7 @@ public sealed class ShopTests
     [Theory]
     [InlineData(ECurrencyId.Hc, "CrystalPacks_PileOfCrystals/buy")]
     [InlineData(ECurrencyId.Gold, "CrystalShop_Gold/buy")]
+    [InlineData(ECurrencyId.ScrollEpic, "SpecialShop_MonthlyPack/buy")]
     public void Whoever_lacks_something_is_led_to_the_tab_that_sells_it(ECurrencyId lacking, string offer)
     {
         using var game = Start(xp: 1200);
