@@ -15,11 +15,12 @@ public sealed class PlayTime(Player player) : PlayerPart(player)
     public bool AreAllClaimed => Rewards.TrueForAll(reward => reward.IsClaimed);
 
     /// <summary>Believes the game only as far as time has really passed.</summary>
-    public void Follow(long seconds)
+    /// <param name="time">When the game counted: its request may have waited since, if only because the machine slept.</param>
+    public void Follow(long seconds, long time)
     {
         var before = Seconds;
         Seconds = Math.Clamp(seconds, Seconds, Seconds + Math.Max(0, Player.Now.Ahead.Seconds - LastTime));
-        LastTime = Math.Clamp(LastTime + Seconds - before, Player.Now.Seconds, Player.Now.Ahead.Seconds);
+        LastTime = Math.Clamp(LastTime + Seconds - before, Math.Min(time, Player.Now.Seconds), Player.Now.Ahead.Seconds);
     }
 
     /// <summary>Begins a new day.</summary>

@@ -20,7 +20,7 @@ internal abstract class PlayerHandler<TRequest> : Handler<TRequest> where TReque
         if (accounts.FindConnected(request.CommunicationToken) is not { } player)
             return request.Fail(EErrorState.InvalidCommunicationToken);
 
-        player.PlayTime.Follow(request.TodayPlayTime);
+        player.PlayTime.Follow(request.TodayPlayTime, request.ClientTime);
         player.Shop.NoticeRunningGame();
         var response = Answer(request, player);
         accounts.Save(player);

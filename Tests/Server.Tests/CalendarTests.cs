@@ -65,6 +65,15 @@ public sealed class CalendarTests : IDisposable
     }
 
     [Fact]
+    public void Play_time_goes_on_while_a_request_waits()
+    {
+        var late = new CTodayPlayTimeHitRequest(0);
+        Wait(300);
+        player.Ask<CPlayTimeHitResponse>(late);
+        player.Ask<CClaimPlayTimeRewardHitResponse>(new CClaimPlayTimeRewardHitRequest(0, EPlayTimeRewardClaimType.Default, 300));
+    }
+
+    [Fact]
     public void The_trader_has_new_offers_after_an_hour_or_for_gold()
     {
         LevelUpTo(CPlayerLevelConfig.TraderUnlockedPlayerLevel);
