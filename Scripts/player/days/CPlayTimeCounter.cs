@@ -8,6 +8,9 @@ namespace Client;
 /// <summary>Counts how long the player has played today, while the game has the focus. Nearly every request carries it.</summary>
 public sealed class CPlayTimeCounter : Component
 {
+    /// <summary>No frame takes so many seconds: the machine has slept, though the game kept the focus.</summary>
+    private const int Sleep = 1800;
+
     /// <summary>The game has got the focus back.</summary>
     public new readonly CEvent OnFocus = new();
 
@@ -86,6 +89,9 @@ public sealed class CPlayTimeCounter : Component
     public void SendPlayTimeToServer() =>
         serverHits.Hit<CTodayPlayTimeHitRequest, CPlayTimeHitResponse>(new CTodayPlayTimeHitRequest(GetTotalPlayTimeSeconds())).Go();
 
+    /// <summary>So that only a sleep leaves a gap.</summary>
+    protected override void OnUpdate() => GetTotalPlayTimeSeconds();
+
     private void Ctor(CServerHits serverHits, CQrFirebaseCrashlytics crashlytics)
     {
         this.serverHits = serverHits;
@@ -106,9 +112,9 @@ public sealed class CPlayTimeCounter : Component
             return 0;
 
         var now = CTime.UnixTimestamp();
-        var elapsed = Math.Max(0, now - lastStartCountTime);
+        var elapsed = now - lastStartCountTime;
         lastStartCountTime = now;
-        return elapsed;
+        return elapsed is > 0 and < Sleep ? elapsed : 0;
     }
 
     private IEnumerator RefreshDay()

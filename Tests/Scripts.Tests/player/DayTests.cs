@@ -77,6 +77,8 @@ public sealed class DayTests
         counter.SetActiveCalculatedPlayTime(true);
         player.Pass(60);
         Assert.Equal(1060, counter.GetTotalPlayTimeSeconds());
+        player.Pass(7200);          // the machine sleeps
+        Assert.Equal(1060, counter.GetTotalPlayTimeSeconds());
 
         counter.SetActiveCalculatedPlayTime(false);
         player.Pass(Day);
