@@ -73,6 +73,24 @@ public sealed class TranslationTests : IDisposable
         Assert.Equal("navíc {0}", translation.GetText("extra"));
     }
 
+    [Fact]
+    public void Older_files_also_say_how_a_text_is_shown()
+    {
+        var texts = new CTranslationData();
+        texts.ParseOld("""
+            Font:"Big"
+            "play":"comment":"Play\nnow"
+            "start":"":"<key>play"
+            "wide":"comment":"5":"text":"1;30":"2;40"
+            "later":"":"<new>not yet"
+            "broken":"no text"
+            """);
+
+        Assert.Equal(["Play\nnow", "Play\nnow", "text", null, null], new[] { "play", "start", "wide", "later", "broken" }.Select(texts.GetText));
+        Assert.True(texts.GetTextShowModififer("wide", out var modifier));
+        Assert.Equal(("Big", CTranslation.TextShowModifier.scaleToWidth, 40), (texts.CurrentFont, modifier.Modifier, modifier.Value));
+    }
+
     [Theory]
     [InlineData("En", "{0:turn|turns}", "turns turn turns turns turns turns")]
     [InlineData("Cs", "{0:kolo|kola|kol}", "kol kolo kola kol kol kol")]
