@@ -378,7 +378,7 @@ public sealed class CFightController : Component
             CDebug.LogError($"Tutorial: Hero {heroId} not in player group!", ELogCategory.Harlo);
     }
 
-    /// <summary>The error's dialog decides what follows.</summary>
+    /// <summary>The fight is lost with the game around it, and stands still behind the dialog that says so.</summary>
     public void OnServerError()
     {
         TimeController.SetPaused(true);

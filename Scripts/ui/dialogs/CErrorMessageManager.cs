@@ -11,7 +11,7 @@ public sealed class CErrorMessageManager
     private CQrTranslation translation = null!;
     private IScenes scenes = null!;
 
-    /// <summary>After every error of the server, while its dialog is on its way.</summary>
+    /// <summary>The server has failed so that the game begins anew. The dialog that says so is on its way.</summary>
     public readonly CEvent OnError = new();
 
     /// <param name="action">What the button does, such as trying again; none restarts the game. Some errors leave no other way than that.</param>
@@ -22,13 +22,15 @@ public sealed class CErrorMessageManager
 
         var shownState = IsTransportFailure(state) ? EErrorState.ClientOffline : state;
         var caption = shownState is EErrorState.ClientOffline or EErrorState.PlannedMaintenance ? EButtonText.Retry : EButtonText.Ok;
-        var answer = action == null || NeedsRestart(state) ? scenes.LoadGameRestart : action;
+        var isOver = action == null || NeedsRestart(state);
+        var answer = isOver ? scenes.LoadGameRestart : action;
         // The server saves on this machine.
         if (state == EErrorState.InternalServerError && Folders.MegabytesMissingToSave() is > 0 and var missing)
             Show(translation.GetText("Dialog.Error.Memory.Title"), translation.GetText("Dialog.Error.Memory.Message", missing), EButtonText.Retry, answer);
         else
             Show(translation.GetErrorTitle(shownState), translation.GetErrorText(shownState), caption, answer);
-        OnError.Invoke();
+        if (isOver)
+            OnError.Invoke();
     }
 
     /// <param name="action">What the button does besides closing the dialog.</param>

@@ -105,6 +105,16 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void A_fight_goes_on_after_an_error_that_does_not_end_the_game()
+    {
+        game.Enter(chapter.Stages[0], Party);
+        game.Game.Resolve<CErrorMessageManager>().ShowErrorState(EErrorState.ConnectionTimeout, () => { });
+        game.Game.Run(seconds: 1);
+        game.Game.Click("single");
+        Assert.Equal(EFightFinishType.Win, game.PlayToResult().FinishType);
+    }
+
+    [Fact]
     public void Nothing_holds_a_fight_once_the_player_is_elsewhere()
     {
         var past = MeetTheBoss();
