@@ -13,14 +13,13 @@ public sealed partial class CBundleManager
     {
         private readonly CBundleManager bundleManager;
         private readonly int[] bundleIds;
-        private readonly bool setLoaded;
 
         /// <summary>Others bring these bundles, and the request only shows how far they are.</summary>
         private bool isBroughtByOthers;
 
-        public CLoadRequest(CBundleManager bundleManager, int[] bundleIds, bool setLoaded)
+        public CLoadRequest(CBundleManager bundleManager, int[] bundleIds)
         {
-            (this.bundleManager, this.bundleIds, this.setLoaded) = (bundleManager, bundleIds, setLoaded);
+            (this.bundleManager, this.bundleIds) = (bundleManager, bundleIds);
             IsDone = bundleManager.AreBundlesLoaded([.. bundleManager.GetAllBundlesWithDependencies(bundleIds)]);
             bundleManager.AddLoadedBundles(bundleIds);
             if (!IsDone)
@@ -60,7 +59,7 @@ public sealed partial class CBundleManager
         private IEnumerator UnpackAll()
         {
             yield return Request!.UnpackBundles();
-            if (!Request.Failed && setLoaded)
+            if (!Request.Failed && bundleManager.sceneRequest == this)
                 bundleManager.SetLoadedBundlesAndUnloadOld(bundleIds);
             IsDone = true;
         }

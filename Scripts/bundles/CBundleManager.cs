@@ -27,6 +27,10 @@ public sealed partial class CBundleManager : CBundleManagerBase
     ];
 
     private readonly HashSet<int> loadedBundles = [];
+
+    /// <summary>Of the scene that was asked for last. Those of earlier ones may still be on their way, and close nothing any more.</summary>
+    private CLoadRequest? sceneRequest;
+
     private bool isTableComplete;
     private CFontAssetMappings fontMapping = null!;
     private CBundleDataFactory bundleDataFactory = null!;
@@ -110,11 +114,11 @@ public sealed partial class CBundleManager : CBundleManagerBase
     {
         var bundleData = bundleDataFactory.Create();
         heroConfig.RegisterMenuData(bundleData);
-        return new CLoadRequest(this, bundleData.GetBundles(), setLoaded: false);
+        return new CLoadRequest(this, bundleData.GetBundles());
     }
 
     /// <summary>Brings what a scene needs. Whatever else is open and not needed by it is closed when it is there.</summary>
-    public CLoadRequest LoadBundlesRequest(int[] bundleIds) => new(this, bundleIds, setLoaded: true);
+    public CLoadRequest LoadBundlesRequest(int[] bundleIds) => sceneRequest = new(this, bundleIds);
 
     /// <summary>The menu that has shown heroes is closed.</summary>
     public void UnloadHeroes()

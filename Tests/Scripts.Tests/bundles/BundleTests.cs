@@ -52,6 +52,19 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_was_given_up_closes_no_bundle_of_the_next_one()
+    {
+        Bundles.Unload((int)EBundleId.HeroSamurai, pUnloadoadedObjects: true);
+        var givenUp = Bundles.LoadBundlesRequest([(int)EBundleId.HeroSamurai]);
+        game.Run.RunUntil(() => !givenUp.IsDownloading, within: 5);
+        givenUp.Unpack();
+        Assert.True(Bundles.LoadBundlesRequest(CBundleManager.MainMenuBundles).IsDone);
+
+        game.Run.RunUntil(() => givenUp.IsDone, within: 5);
+        Assert.True(Bundles.AreBundlesLoaded(CBundleManager.MainMenuBundles));
+    }
+
+    [Fact]
     public void What_has_come_in_the_background_is_at_hand_from_then_on()
     {
         game.Run.Expect("Nobody typu AudioClip nebyl nalezen");
