@@ -103,9 +103,6 @@ public sealed class CFightController : Component
         TimeController.SetPaused(false);
         Stage = FindStage();
         TakeUpChoices();
-        player.ReportMission(player.Count(CDeeds.FightStarted(FightInfo.PlayerGameMode)));
-        if (IsMultiBattle)
-            player.ReportMission(player.Count(CDeeds.MultiBattleFightStarted()));
         FightProvider.CurrentRound = 0;
         FightProvider.TotalRounds = Stage.RoundsCount;
         OnBegin.Invoke();

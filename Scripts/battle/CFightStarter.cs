@@ -74,6 +74,9 @@ public sealed class CFightStarter(
         player.CompleteTasks.canShowTasks = false;
         // In a run only the first fight can have bought its energy.
         FillFightInfo(stage, party, FightInfo.MultiBattleSettings == null ? payment : EMissionPayment.Energy);
+        isMissionCompleted |= player.Count(CDeeds.FightStarted(FightInfo.PlayerGameMode));
+        if (FightInfo.MultiBattleSettings != null)
+            isMissionCompleted |= player.Count(CDeeds.MultiBattleFightStarted());
         sceneManager.LoadStage(stage, FightInfo.Heroes!, stage is CTutorialStage, onLoaded);
         SendRequest(stage, ToHeroes(party), payment, isPartyChosen, isMissionCompleted);
     }

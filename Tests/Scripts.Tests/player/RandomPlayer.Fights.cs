@@ -128,12 +128,7 @@ internal sealed partial class RandomPlayer
     {
         var party = Heroes.OrderBy(_ => random.Next()).Take(random.Next(1, stage.UnitsCount + 1)).ToArray();
         var places = party.Zip(Cells).ToDictionary(place => place.Second, CHero? (place) => place.First);
-        if (!game.Resolve<CFightStarter>().TryStart(stage, places, EMissionPayment.Energy))
-            return null;
-
-        // The fight itself counts when its scene is there.
-        Player.Count(CDeeds.FightStarted(Player.CurrentFightInfo.PlayerGameMode));
-        return party;
+        return game.Resolve<CFightStarter>().TryStart(stage, places, EMissionPayment.Energy) ? party : null;
     }
 
     private CFightResultInfoTransportData ResultOf(Place place, int index, CHero[] party, bool isWon, int deadEnemies, int enemies) => new(
