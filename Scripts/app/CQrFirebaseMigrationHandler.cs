@@ -64,7 +64,7 @@ public sealed class CQrFirebaseMigrationHandler(
     }
 
     private string Describe(string key, long firstEntryTime, int level, List<CHero> heroes) => string.Format(
-        CultureInfo.InvariantCulture, translation.GetText(key), CTime.GetTime(firstEntryTime), level, CFormatter.GetNumber(heroes.Sum(hero => hero.Power), "N0"));
+        CultureInfo.InvariantCulture, translation.GetText(key), CTime.GetTime(firstEntryTime).ToLocalTime(), level, CFormatter.GetNumber(heroes.Sum(hero => hero.Power), "N0"));
 
     private void KeepLocal(Action onDone) => WithToken(auth.GetTokenAsync(), onDone, token => Migrate(useLocal: true, token, () =>
     {
