@@ -121,7 +121,7 @@ public sealed class AnalyticsTests : IDisposable
     [InlineData("2", 2, false)]
     public async Task Settings_from_outside_are_read_in_every_form(string text, int number, bool isOn)
     {
-        var config = new CQrFirebaseRemoteConfig { Source = new OneRecord("""{"test": 9, "unknown": 3}""") };
+        var config = new CQrFirebaseRemoteConfig { Source = new OneRecord("""{"test": 9, "unknown": 3, "GrandRitualUnlockedPlayerLevel": "ten"}""") };
         await config.TryFetch();
         config.Source = new OneRecord($$"""{"test": {{text}}}""");
         await config.TryFetch();

@@ -82,7 +82,7 @@ public abstract class CFirebaseRemoteConfigBase<TKey> where TKey : struct, Enum
                 continue;
 
             if (!fetchedKeysDb.TryGetValue(id, out var value))
-                fetchedKeysDb.Add(id, value = new CRemoteConfigValue());
+                fetchedKeysDb.Add(id, value = new CRemoteConfigValue().Init(known.StringKey, known.StringValue));
             value.Init(known.StringKey, text);
         }
 
