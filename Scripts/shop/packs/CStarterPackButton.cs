@@ -38,6 +38,13 @@ public sealed class CStarterPackButton : Component
 
     protected override void OnStart() => Listen(PackMenu.OnMenuClosed, CheckPurchasingStarterPack);
 
+    /// <summary>The countdown does not tell of an end that the computer has slept over.</summary>
+    protected override void OnUpdate()
+    {
+        if (displayTime.RemainingTime == 0)
+            Hide();
+    }
+
     /// <summary>The pack's window has closed. Without a purchase the pack can still be had here.</summary>
     private void CheckPurchasingStarterPack(bool isSuccess)
     {

@@ -120,8 +120,10 @@ public sealed class ShopTests
         Assert.Equal([EPlayerPackId.None, EPlayerPackId.None], game.Player.ShopPacksManager.GetActiveStarterPacks());
     }
 
-    [Fact]
-    public void A_pack_goes_when_its_time_is_over_while_the_player_looks_at_its_button()
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(900)]       // the computer sleeps
+    public void A_pack_goes_when_its_time_is_over_while_the_player_looks_at_its_button(double secondsOfStep)
     {
         using var game = Start(xp: 1200);
         var now = CTime.GetTime();              // a whole second, from which on the server's clock is ahead of the game's
@@ -134,7 +136,7 @@ public sealed class ShopTests
 
         for (var step = 0; step < 8; step++)
         {
-            now = now.AddSeconds(0.5);
+            now = now.AddSeconds(secondsOfStep);
             game.Run.Step();
         }
         Assert.Null(game.Menus.Hud.FindStarterPack(pack.Id));
