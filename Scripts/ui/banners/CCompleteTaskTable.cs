@@ -119,6 +119,7 @@ public sealed class CCompleteTaskTable : Component
             return;
 
         IsProgress = false;
+        LetGo();
         player.CompleteTasks.canShowTasks = false;
         this.StopTimer(hideTimer);
         Tweens.KillAll(this);
@@ -179,6 +180,23 @@ public sealed class CCompleteTaskTable : Component
         tutorialButton.Object.SetActive(true);
     }
 
+    private void LetGo()
+    {
+        IsPause = false;
+        tutorialButton.Object.SetActive(false);
+    }
+
+    /// <summary>The player has found the reward without the banner.</summary>
+    private void OnMissionClaimed()
+    {
+        if (!IsPause || currentCompleteTaskData is not CCompleteProgressionQuestData)
+            return;
+
+        LetGo();
+        this.StopTimer(hideTimer);
+        HideTable();
+    }
+
     private void SlideIn()
     {
         canvasGroup.Interactable = canvasGroup.BlocksRaycasts = true;
@@ -205,8 +223,7 @@ public sealed class CCompleteTaskTable : Component
     /// <summary>Leads to the missions, from wherever the player is.</summary>
     private void OnTutorialEvent()
     {
-        IsPause = false;
-        tutorialButton.Object.SetActive(false);
+        LetGo();
         if (menuMode != EMenuMode.FightMenu)
         {
             ShowTaskMenu();
@@ -238,6 +255,7 @@ public sealed class CCompleteTaskTable : Component
         this.lessons = lessons;
         Listen(player.CompleteTasks.OnTaskComplete, TryShowCompleteTasks);
         Listen(lessons.OnTaskCompleted, TryShowCompleteTasks);
+        Listen(player.ProgressionQuests.OnTaskClaimed, OnMissionClaimed);
         Listen(button.Click, OnClick);
         Listen(tutorialButton.Click, OnTutorialEvent);
     }

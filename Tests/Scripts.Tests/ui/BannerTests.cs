@@ -82,6 +82,18 @@ public sealed class BannerTests : IDisposable
         Assert.Equal(0, game.Run.Find<Engine.CanvasGroup>("completedTask").Alpha);
     }
 
+    [Fact]
+    public void A_banner_that_waits_to_be_clicked_goes_when_the_player_takes_the_reward_without_it()
+    {
+        var missions = game.Player.ProgressionQuests;
+        tasks.AddCompleteTask(new CCompleteProgressionQuestData(game.Player, missions.CurrentProgressionQuest.Config));
+        game.Run.Run(Long);
+        Assert.True(banner.IsPause);
+        missions.ProgressionQuestClaimed();
+        game.Run.Run(1);
+        Assert.False(banner.IsProgress);
+    }
+
     public void Dispose() => game.Dispose();
 
     private string TextOf(string name) => game.TextOf($"completedTask/{name}");
