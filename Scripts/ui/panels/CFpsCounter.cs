@@ -34,7 +34,7 @@ public sealed class CFpsCounter : Component
     protected override void OnUpdate()
     {
         deltaTime += (Time.UnscaledDelta - deltaTime) * Smoothing;
-        if (Time.Frame % FramesBetweenTexts == 0 && CMath.Abs(1 / deltaTime - currentVal) >= SmallestChange)
+        if (fpsText.Enabled && Time.Frame % FramesBetweenTexts == 0 && CMath.Abs(1 / deltaTime - currentVal) >= SmallestChange)
             Show(deltaTime);
     }
 
