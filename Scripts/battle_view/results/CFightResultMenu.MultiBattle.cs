@@ -46,6 +46,10 @@ public sealed partial class CFightResultMenu
                 yield return Wait.RealSeconds(1);
         }
 
+        // The player may be on the way out, led by a banner that has ended the run.
+        if (MultiBattle != run)
+            yield break;
+
         run.TryRefillEnergy();
         run.TryToReplaceHeroesWithMaxLevel(FightInfo);
         if (currentStage.EntryCosts.Count > 0)
