@@ -35,7 +35,7 @@ public sealed partial class CQrTutorial
         .AddTask(Press(FirstSummoningSelectAutoParty).SetOnAfterDone(() => GoOn(FirstSummoningStartMission, Progress.AutoPartyClicked)))
         .AddTask(Press(FirstSummoningStartMission).SetOnAfterDone(Tell(Progress.StartMissionClicked)));
 
-    /// <summary>Leads from the end of the first act to its last gift, and on to the scrolls that it brings.</summary>
+    /// <summary>Leads from the end of the first act to its last gift, and on to the scrolls that it brings. The fight's result leads to the gift by itself.</summary>
     private CQrTutorialSequence DeclareSecondSummoning()
     {
         var isAtHome = false;
@@ -46,11 +46,11 @@ public sealed partial class CQrTutorial
                 .SetOnAfterDone(() => ActivateTask(SecondSummoningReturnToMainMenu)))
             .AddTask(Press(SecondSummoningReturnToMainMenu).SetHideBackground().SetSkipCondition(() => isAtHome))
             .AddTask(Press(SecondSummoningClaimStageFirstTimeRewardClickOnPlay)
-                .SetSkipCondition(() => isGiftTaken = IsSkipped(SecondSummoningClaimStageFirstTimeReward))
+                .SetSkipCondition(() => (isGiftTaken = IsSkipped(SecondSummoningClaimStageFirstTimeReward)) || !isAtHome)
                 .SetInput(null, disable: true, Tap)
                 .SetOnAfterDone(() => ActivateTask(SecondSummoningClaimStageFirstTimeRewardSelectCampaign)))
-            .AddTask(Press(SecondSummoningClaimStageFirstTimeRewardSelectCampaign).SetSkipCondition(() => isGiftTaken))
-            .AddTask(Press(SecondSummoningClaimStageFirstTimeRewardSelectAct).SetSkipCondition(() => isGiftTaken))
+            .AddTask(Press(SecondSummoningClaimStageFirstTimeRewardSelectCampaign).SetSkipCondition(() => isGiftTaken || !isAtHome))
+            .AddTask(Press(SecondSummoningClaimStageFirstTimeRewardSelectAct).SetSkipCondition(() => isGiftTaken || !isAtHome))
             .AddTask(Press(SecondSummoningClaimStageFirstTimeReward)
                 .SetSkipCondition(() => isGiftTaken)
                 .SetOnAfterDone(() => ActivateTask(SecondSummoningGotoSummoningMenuText)))

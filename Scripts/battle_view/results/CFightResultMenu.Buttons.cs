@@ -72,8 +72,9 @@ public sealed partial class CFightResultMenu
 
     public void EditTeam() => LeaveTo(EMenuId.PartySelect);
 
-    /// <summary>Lessons that end the fight go on in the main menu.</summary>
-    public void OpenLevelSelectMenu() => LeaveTo(player.Tutorial.IsActive ? [] : currentGameModeState.StageMenus);
+    /// <summary>Lessons that end the fight go on in the main menu, but the one about more summons begins with the stage's gift.</summary>
+    public void OpenLevelSelectMenu() =>
+        LeaveTo(player.Tutorial.IsActive && !player.Tutorial.IsActiveSequence(ETutorialSequenceId.SecondSummoning) ? [] : currentGameModeState.StageMenus);
 
     /// <summary>The last defeat has ended a streak that can still be bought back.</summary>
     public void SetActiveStreakProtectionButton(bool active)
