@@ -8,11 +8,16 @@ internal sealed class Pointer(int id)
     /// <summary>Pixels that a pressed pointer may move before it drags.</summary>
     private const float DragThreshold = 8;
 
+    /// <summary>A click that follows another one this soon is its second half, and not meant for a screen that has opened below the pointer since.</summary>
+    private const float DoubleClickSeconds = 0.5f;
+
     private readonly PointerEvent over = new() { Id = id };
     private readonly Hold?[] holds = new Hold?[3];
 
     /// <summary>Components of <see cref="Entered"/> that have been told so.</summary>
     private readonly List<Component> told = [];
+
+    private (Canvas? Canvas, Vector2 Position, float Time) lastClick = (null, default, float.NegativeInfinity);
 
     /// <summary>Where a finger was last seen; it may land somewhere else.</summary>
     public Vector2 At { get; set; }
@@ -91,6 +96,9 @@ internal sealed class Pointer(int id)
 
     private void Down(EventSystem events, PointerButton button, Vector2 position)
     {
+        if (button == PointerButton.Left && IsSecondHalf(position) && over.Hit?.GetInParents<Canvas>() != lastClick.Canvas)
+            return;
+
         var e = new PointerEvent { Id = over.Id, Button = button, Position = position, PressPosition = position, Hit = over.Hit };
         if (button == PointerButton.Left)
             events.Selected = Handlers.Find<Selectable>(e.Hit);
@@ -113,8 +121,14 @@ internal sealed class Pointer(int id)
         e.Hit = over.Hit;
         End(hold);
         if (!hold.IsDragging && button == PointerButton.Left && hold.Clicks != null && hold.Clicks == Handlers.Find<IPointerClick>(e.Hit))
+        {
+            lastClick = (hold.Clicks.GetInParents<Canvas>(), position, Time.UnscaledNow);
             Handlers.Call<IPointerClick>(hold.Clicks, e, static (handler, e) => handler.OnPointerClick(e));
+        }
     }
+
+    private bool IsSecondHalf(Vector2 position) =>
+        Time.UnscaledNow - lastClick.Time < DoubleClickSeconds && Vector2.Distance(position, lastClick.Position) < DragThreshold;
 
     private void Drag(Hold hold, Vector2 position)
     {

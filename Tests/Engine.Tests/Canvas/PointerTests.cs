@@ -45,6 +45,29 @@ public sealed class PointerTests
         Assert.Equal(["enter", "down Left", "exit", "up Left"], game.Find<Witness>().Seen);
     }
 
+    /// <summary>Many click twice out of habit, and a screen opens faster than that.</summary>
+    [Fact]
+    public void The_second_half_of_a_double_click_reaches_no_screen_that_has_opened_since()
+    {
+        using var game = Screens.Show("""
+            <Image name='opener' size='100'><with.Witness/></Image>
+            <RectTransform name='screen' size='100'><with.Canvas/><with.Raycaster/><Image name='buy' size='100'><with.Witness/></Image></RectTransform>
+            """);
+        var (opener, buy, screen) = (game.Find<Witness>("opener"), game.Find<Witness>("buy"), game.Find<Canvas>("screen").Object);
+        var middle = new Vector2(640, 360);
+        screen.SetActive(false);
+        game.Click(middle);
+        game.Click(middle);
+        Assert.Equal(2, opener.Seen.Count(call => call == "click"));
+
+        screen.SetActive(true);
+        game.Click(middle);
+        Assert.DoesNotContain("click", buy.Seen);
+        game.Run(0.5f);
+        game.Click(middle);
+        Assert.Contains("click", buy.Seen);
+    }
+
     [Fact]
     public void Whoever_leaves_the_window_with_a_button_held_clicks_nothing()
     {
