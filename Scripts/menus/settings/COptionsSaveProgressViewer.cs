@@ -8,6 +8,9 @@ namespace Client;
 /// <summary>The page that tells whom the player's progress belongs to, signs the player in, and deletes the progress when asked twice.</summary>
 public sealed class COptionsSaveProgressViewer : Component
 {
+    /// <summary>Both questions have their answers at the same places, and whoever clicks twice has only read the first.</summary>
+    private const float SecondsBetweenQuestions = 0.8f;
+
     private CQrTranslation translation = null!;
     private CDialogController dialogController = null!;
     private CServerHits serverHits = null!;
@@ -64,10 +67,9 @@ public sealed class COptionsSaveProgressViewer : Component
 
     private void OnDeleteButtonClick() => Ask("Options.DeleteSave.Title", "Options.DeleteSave.Text", () => Run(OpenSecondDeleteDialog()));
 
-    /// <summary>The first dialog closes after its button's action, and would take this one with it.</summary>
     private IEnumerator OpenSecondDeleteDialog()
     {
-        yield return null;
+        yield return Wait.RealSeconds(SecondsBetweenQuestions);
         Ask("Options.DeleteSave.Title.2", "Options.DeleteSave.Text.2", DeleteSave);
     }
 

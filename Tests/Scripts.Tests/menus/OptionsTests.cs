@@ -63,9 +63,13 @@ public sealed class OptionsTests
         game.Click("left");
         Assert.False(App.IsQuitting);
         game.Click("delete");
-        game.Click("right");
-        Assert.False(App.IsQuitting);
+        // A double click answers one question.
+        var right = game.Run.Find<RectTransform>("table/right").WorldArea.Center;
+        game.Run.Click(right);
+        game.Run.Run(0.4f);
+        game.Run.Click(right);
         game.Run.Run(1);
+        Assert.False(App.IsQuitting);
         game.Click("right");
         Assert.True(App.IsQuitting);
 
