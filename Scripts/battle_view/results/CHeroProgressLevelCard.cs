@@ -27,6 +27,7 @@ public sealed class CHeroProgressLevelCard : Component
     [Authored] private CTweener pulseTweener = null!;
 
     private CQrTranslation translation = null!;
+    private Routine? growth;
 
     /// <summary>All that the hero has learnt since the fight.</summary>
     public int UsageXp { get; private set; }
@@ -34,6 +35,8 @@ public sealed class CHeroProgressLevelCard : Component
     /// <param name="isActiveBar">Without the bar only the hero is shown.</param>
     public void Show(SHeroGain gain, bool isActiveBar)
     {
+        // Whoever doubles the rewards at once does not wait until the bar is full.
+        Stop(growth);
         UsageXp += gain.UsedXp;
         Object.SetActive(true);
         heroCard.Init(gain.Hero);
@@ -45,7 +48,7 @@ public sealed class CHeroProgressLevelCard : Component
         heroCard.SetLevelValue(gain.OldLevel);
         progressBar.Value = GetProgress(gain.Hero, gain.OldLevel, gain.OldXp);
         if (gain.UsedXp > 0)
-            Run(Grow(gain));
+            growth = Run(Grow(gain));
         else if (gain.Hero.IsMaxLevel)
             ShowMaxLevel();
     }
