@@ -75,22 +75,24 @@ public abstract class CFloatingTextPartBase : Component
         Transform.Position = place;
     }
 
-    /// <summary>Flies higher if it would cover the other one on its way.</summary>
+    /// <summary>Flies higher if it would cover the other one on its way, and then so high that it never comes below it.</summary>
     /// <returns>Whether it has to.</returns>
     public bool TryRiseAbove(CFloatingTextPartBase other)
     {
         var end = Math.Min(startTime + currentAnimData.animLenght * ReadableLife, other.startTime + other.currentAnimData.animLenght * ReadableLife);
         var (width, height) = ((text.PreferredWidth + other.text.PreferredWidth) / 2, (text.PreferredHeight + other.text.PreferredHeight) / 2);
+        var (covers, rise) = (false, 0f);
         for (var time = startTime; time < end; time += LookStep)
         {
             var distance = (FindPlace(time) - other.FindPlace(time)) / controller.Canvas.ScaleFactor;
-            if (Math.Abs(distance.X) >= width || Math.Abs(distance.Y) >= height)
+            if (Math.Abs(distance.X) >= width)
                 continue;
 
-            lift += height + Gap - distance.Y;
-            return true;
+            covers |= Math.Abs(distance.Y) < height;
+            rise = Math.Max(rise, height + Gap - distance.Y);
         }
-        return false;
+        lift += covers ? rise : 0;
+        return covers;
     }
 
     public static Vector3 GetPosOnParabola(SAnimData pData, float pTime) =>
