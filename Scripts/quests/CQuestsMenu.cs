@@ -177,18 +177,12 @@ public sealed partial class CQuestsMenu : CMenu
         ShowQuests(ETaskTabId.None);
     }
 
-    /// <summary>The quests of a new level are there.</summary>
-    private void OnMissionAccepted()
-    {
-        RefreshMarkers();
-        TryTeachRankUp();
-    }
-
     private void OnMissionChanged(CProgressionQuest mission)
     {
         if (IsActive && data.CurrentTab == ETaskTabId.Missions)
             missions.ShowNextMissionAsActual(TryGoOnWithTutorial);
         RefreshMarkers();
+        TryTeachRankUp();
     }
 
     private void Ctor(
@@ -204,7 +198,7 @@ public sealed partial class CQuestsMenu : CMenu
         Listen(player.OnMidnightTimeRefresh, ShowAnew);
         Listen(player.ProgressionQuests.OnTaskChanged, OnMissionChanged);
         Listen(player.LevelProgress.OnRefresh, _ => RefreshAvailableButtons());
-        Listen(missionClaimer.OnAccepted, OnMissionAccepted);
+        Listen(missionClaimer.OnAccepted, RefreshMarkers);
         Listen(questClaimer.OnAccepted, areNew =>
         {
             if (areNew)
