@@ -164,7 +164,11 @@ public sealed partial class CQuestsMenu : CMenu
     private void RefreshAvailableButtons()
     {
         foreach (var button in tabButtons)
+        {
             button.SetAvailableButton(button.TaskTabId == ETaskTabId.Missions || player.LevelProgress.IsQuestsUnlocked);
+            // Without an event there are none.
+            button.Object.SetActive(button.TaskTabId != ETaskTabId.SpecialQuests || player.Quests.SpecialQuests.Length > 0);
+        }
     }
 
     /// <summary>There are other quests now.</summary>
