@@ -1,11 +1,14 @@
 using Engine;
+using ServerData;
 using VornEngine;
 
 namespace Client;
 
-/// <summary>A place of a league, and what it brings.</summary>
-public sealed class CLeagueSeasonalRewardPoolableItem : CPoolableItem<int>
+/// <summary>One or more places of a ranking, and what they bring.</summary>
+public sealed class CLeagueSeasonalRewardPoolableItem : CPoolableItem<CSeasonalRewardConfig>
 {
+    private CCurrencyConfigManager currencies = null!;
+
     /// <summary>Usual, gold, silver and bronze.</summary>
     [Authored] private CImage bg = null!;
 
@@ -14,12 +17,16 @@ public sealed class CLeagueSeasonalRewardPoolableItem : CPoolableItem<int>
 
     public override float Size => Transform.SizeDelta.Y;
 
-    /// <param name="data">In respect points.</param>
-    public override void SetupData(int data)
+    public override void SetupData(CSeasonalRewardConfig data)
     {
-        var place = ActualIndex + 1;
-        bg.SwitchImage(place <= 3 ? place : 0);
-        placementText.Text = CNumbers.Get(place);
-        rewardText.Text = CFormatter.GetNumber(data, "n");
+        var (first, last) = (data.MinPlacement, data.MaxPlacement);
+        bg.SwitchImage(first <= 3 ? first : 0);
+        placementText.Text = first == last ? CNumbers.Get(first) : $"{first}-{last}";
+        rewardText.Text = string.Join("   ", data.Rewards.OfType<ServerData.CCurrencyReward>().Select(reward => Describe(reward.Currency)));
     }
+
+    private string Describe(SCurrency currency) =>
+        $"{CFormatter.GetNumber(currency.Value, "n")} {CTextIcons.Tag(currencies.GetConfig(currency.Id)!.GetInlineIcon(CCurrencyConfig.ESize.M)!.Name)}";
+
+    private void Ctor(CCurrencyConfigManager currencies) => this.currencies = currencies;
 }

@@ -129,7 +129,10 @@ public sealed class LeagueTests
 
         game.Click("rewards");
         var rewards = game.Run.Find<CLeagueSeasonalRewardsListUi>();
-        Assert.Equal([1500, 1000, 750, 500, 500, 300], rewards.ContentItems.Take(6));
+        Assert.Equal([1500, 1000, 750, 500, 500, 300], rewards.ContentItems.Take(6).Select(place => ((ServerData.CCurrencyReward)place.Rewards[0]).Currency.Value));
+        game.Run.Find<CLeagueRewardsMenu>().SetCategory(CSeasonalRewardsConfig.ECategory.Country);
+        game.Run.Step(2);
+        Assert.Equal("4-5", rewards.GetPoolableItemByActualIndex(3)!.Object.GetInChildren<Label>()!.Text);
 
         string MarksIn(int countPlayers) => string.Concat(Enumerable.Range(0, countPlayers).Select(index =>
         {
