@@ -46,6 +46,9 @@ public sealed class League(Player player) : PlayerPart(player)
 
     private static CDivisionsConfig Rules => CGameValuesConfig.Divisions;
 
+    /// <summary>0 for the first.</summary>
+    private int Place => Array.FindIndex(Standings, competitor => competitor.PublicUid == Player.PublicUid);
+
     /// <summary>Fights that begin then are for points.</summary>
     public bool IsOpenAt(long time) => Division != EDivisionId.None && time < LockTime;
 
@@ -85,10 +88,12 @@ public sealed class League(Player player) : PlayerPart(player)
 
     public void AddPoints(int points, long time)
     {
-        var before = Points;
+        var (pointsBefore, placeBefore) = (Points, Place);
         Points = Math.Max(0, Points + points);
-        if (Points != before)
+        if (Points != pointsBefore)
             PointsTime = time;
+        if (placeBefore - Place is > 0 and var placesGained)
+            Player.Count(CDeeds.PlacesGainedInLeague(placesGained));
     }
 
     /// <summary>Who has come to the same points earlier is ahead.</summary>
@@ -104,7 +109,7 @@ public sealed class League(Player player) : PlayerPart(player)
     public int Finish()
     {
         Refusal.Unless(HasEnded);
-        var place = Array.FindIndex(Standings, competitor => competitor.PublicUid == Player.PublicUid);
+        var place = Place;
         if (place == 0)
             CountFirstPlaces++;
 
