@@ -18,6 +18,7 @@ internal static class PlayerJson
         JsonConvert.PopulateObject(text, player, Settings);
         player.HeroPass.AddNewTiers();
         player.LeaguePass.AddNewTiers();
+        player.Mission.GoOn();
         return player;
     }
 

@@ -29,13 +29,19 @@ public sealed class Mission(Player player) : PlayerPart(player)
         var rules = Rules;
         IsClaimed = true;
         Player.AddXp(rules.CountXp);
-        if (rules.Index < CGameValuesConfig.ProgressionQuestsConfig.GetLastProgressionQuest().Index)
-        {
-            Index++;
-            IsClaimed = false;
-            Done = CountWhatIsDoneAlready(Rules);
-        }
+        GoOn();
         return [.. rules.Rewards.Select(reward => Player.Receive(reward))];
+    }
+
+    /// <summary>From a claimed mission to the next one. What was the last one may be so no more in a later version.</summary>
+    public void GoOn()
+    {
+        if (!IsClaimed || Index >= CGameValuesConfig.ProgressionQuestsConfig.GetLastProgressionQuest().Index)
+            return;
+
+        Index++;
+        IsClaimed = false;
+        Done = CountWhatIsDoneAlready(Rules);
     }
 
     public CTaskTransportData ToRecord() => new(Index, Done, IsClaimed, false, null);

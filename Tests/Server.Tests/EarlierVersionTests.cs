@@ -10,10 +10,7 @@ public sealed class EarlierVersionTests
     [Fact]
     public void Players_of_earlier_versions_get_what_was_not_there_yet()
     {
-        var player = new Player { UserId = "somebody", Now = new Moment(DateTimeOffset.UtcNow.ToUnixTimeSeconds(), SecondsPerDay, null) };
-        player.Begin();
-        player.TryBeginDay();
-        player.AddXp(1000);
+        var player = Begin();
         var known = JObject.Parse(PlayerJson.Write(player));
 
         var lockedOut = new List<string>();
@@ -33,5 +30,23 @@ public sealed class EarlierVersionTests
             }
         }
         Assert.Empty(lockedOut);
+    }
+
+    [Fact]
+    public void Whoever_had_claimed_all_missions_goes_on_with_the_new_ones()
+    {
+        var state = JObject.Parse(PlayerJson.Write(Begin()));
+        state["Mission"] = JObject.FromObject(new { Index = 5, Done = 1, IsClaimed = true });
+        var mission = PlayerJson.Read(state.ToString()).Mission;
+        Assert.Equal((6, 0, false), (mission.Index, mission.Done, mission.IsClaimed));
+    }
+
+    private static Player Begin()
+    {
+        var player = new Player { UserId = "somebody", Now = new Moment(DateTimeOffset.UtcNow.ToUnixTimeSeconds(), SecondsPerDay, null) };
+        player.Begin();
+        player.TryBeginDay();
+        player.AddXp(1000);
+        return player;
     }
 }
