@@ -134,5 +134,8 @@ public sealed class CShopPackMenu : CMenu
         this.analytics = analytics;
         this.translation = translation;
         this.priceFactory = priceFactory;
+
+        // Who presses once more while the rewards fly away does not want to pay again.
+        buyButton.SetBuyCondition(() => !isLeaving, null);
     }
 }

@@ -160,6 +160,21 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void A_pack_is_paid_once_also_by_those_who_press_again_while_it_is_handed_out()
+    {
+        using var game = Start(xp: 0);
+        game.Menus.OpenShopPackMenu(EPlayerPackId.MonthlyPack);
+        game.Run.Run(1);
+        game.Click("buyPack");
+        game.Click("agree");
+        game.Run.RunUntil(() => !game.Resolve<CPersistentMenuManager>().IsActive(), within: 3);
+        game.Run.Click("buyPack");
+        game.Run.Run(1);
+        Assert.False(game.Resolve<CPersistentMenuManager>().IsActive());
+        Assert.Equal(2000, Amount(game, ECurrencyId.Hc));
+    }
+
+    [Fact]
     public void Two_offers_greet_the_player_and_then_none_for_a_while()
     {
         using var game = Start(xp: 1200, offers: true);
