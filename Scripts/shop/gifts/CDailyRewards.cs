@@ -87,6 +87,15 @@ public sealed class CDailyRewards : Component
             return;
         }
 
+        Leave();
+    }
+
+    /// <summary>Also without the gift, which greets the player again as soon as he is back.</summary>
+    public void Leave()
+    {
+        if (!IsActive || isClosing)
+            return;
+
         isClosing = true;
         backgroundFader.Hide(fadeAnimationDuration);
         Tweens.Move(root, menuButton.RectTransform.Position, fadeAnimationDuration);

@@ -19,5 +19,8 @@ public partial class CMainMenuManager
         dailyRewards.SetDependencies(hud.DailyRewardsButton);
         dailyRewards.Initialize();
         Listen(dailyRewards.OnMenuClosed, RefreshAllMarkers);
+
+        // A notice over the window leads to a screen, and so does what it tells of a gift. Behind that it would take the keys.
+        Listen(OnMenuOpenStartCallback, _ => dailyRewards.Leave());
     }
 }

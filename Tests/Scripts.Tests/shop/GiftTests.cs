@@ -77,6 +77,20 @@ public sealed class GiftTests : IDisposable
     }
 
     [Fact]
+    public void The_calendar_makes_room_for_the_shop_to_which_a_gift_leads_and_comes_back()
+    {
+        game.Run.RunUntil(() => Window.IsActive, within: 5);
+        game.Run.Run(seconds: 1);
+        game.Click("day4/take");
+        game.Click("goto");
+        game.Run.Run(seconds: 1);
+        Assert.Equal((true, false), (game.Menus.IsCurrentMenu(EMenuId.ShopMenu), Window.IsActive));
+        game.Run.Press(Key.Escape);
+        game.Run.Run(seconds: 2);
+        Assert.Equal((false, true), (game.Menus.IsAnyMenuOpen, Window.IsActive));
+    }
+
+    [Fact]
     public void A_day_that_begins_while_the_window_is_open_brings_its_gift_there()
     {
         TakeTodaysGift();
