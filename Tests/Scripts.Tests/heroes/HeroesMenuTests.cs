@@ -12,6 +12,21 @@ public sealed class HeroesMenuTests
     private static CMenuAgent[] Figures => Objects.FindAll<CMenuAgent>();
 
     [Fact]
+    public void Sent_away_while_it_still_opens_the_menu_goes_and_leaves_no_hero_behind()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        for (var time = 0; time < 2; time++)
+        {
+            game.Menus.OpenHeroesMenu();
+            game.Run.Step(3);
+            game.Menus.CloseAllMenus();             // as a notice does that leads elsewhere
+            game.Run.RunUntil(() => !game.Menus.IsActive(), within: 5);
+            game.Run.Run(1);
+            Assert.Single(Scenes.Loaded);
+        }
+    }
+
+    [Fact]
     public void The_strongest_hero_stands_in_its_scene_first_and_the_last_chosen_one_stays()
     {
         using var game = new TestGame(HeroWishes.Prepare);

@@ -379,6 +379,7 @@ public abstract class CMenuBase : Component
         MenuState = EMenuState.Opened;
         if (!Try(MenuOpenEnd) && !manager.OpenedMenus.Contains(this))
             manager.OnMenuOpenEnd(this);
+        manager.GoOn();
     }
 
     private void EndClosing()

@@ -190,10 +190,8 @@ public class CMenuManagerBase : Component
     public virtual void OnMenuOpenEnd(CMenuBase menu)
     {
         OpenedMenus.Add(menu);
-        var wasProcessing = EndProcessing();
+        EndProcessing();
         OnMenuOpenEndCallback.Invoke(menu);
-        if (wasProcessing)
-            ProcessQueuedActions();
     }
 
     public virtual void OnMenuCloseStart(CMenuBase menu) => OnMenuCloseStartCallback.Invoke(menu);
@@ -221,6 +219,9 @@ public class CMenuManagerBase : Component
 
     /// <summary>The uppermost open menu of this id.</summary>
     internal CMenuBase? FindOpened(int id) => OpenedMenus.FindLast(menu => menu.GetMenuId() == id);
+
+    /// <summary>A menu has opened with all that belongs to it. Only now may the next request close it again.</summary>
+    internal void GoOn() => ProcessQueuedActions();
 
     /// <summary>Ends a request that cannot be carried out, so that the next one gets its turn.</summary>
     internal void Refuse(CMenuActionBase action)
