@@ -55,7 +55,7 @@ public sealed partial class CSummoningMenu : CMenu
         button1X.SetSuccessfulBuyAction(SummonScroll);
         multiButton.SetBuyCondition(() => player.Tutorial.IsActive || summoner.HasRoomFor(CScrollsConfig.MultiSummonCount), tooltipManager.GeneralTooltips.MaxHeroesCountReached);
         multiButton.SetSuccessfulBuyAction(SummonMultiScrolls);
-        rewardButton.Init(VideoPlacement, () => player.PlayerCurrencies.CanShowDailyAd(VideoPlacement), SummonHeroByVideoReward, canStart: HasRoomForOne);
+        rewardButton.Init(VideoPlacement, () => currentScroll.IsEnableVideoReward && player.PlayerCurrencies.CanShowDailyAd(VideoPlacement), SummonHeroByVideoReward, canStart: HasRoomForOne);
         nextGrandRitualButton.Init(ERewardedVideoPlacement.GrandRitual, onSuccess: SummonNextOfRitual, canStart: HasRoomForOne);
 
         Listen(rulesAndProbabilitiesButton.Click, OpenProbabilitiesAndRulesMenu);
