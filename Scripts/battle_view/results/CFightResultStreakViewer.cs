@@ -6,7 +6,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>What victories in a row are worth in the arena, with a frame around the step that the player has reached.</summary>
-public sealed class CFightResultStreakViewer : Component
+public sealed class CFightResultStreakViewer : Component, IContentCheck
 {
     private const float FadeSeconds = 0.1f;
     private const float MoveDelay = 0.2f;
@@ -70,6 +70,13 @@ public sealed class CFightResultStreakViewer : Component
     public void MoveToCurrentWinStreak(Action? onComplete) =>
         Tweens.MoveLocalX(currentFrameStreakTransform, PositionOf(Arena.WinStreak), MoveSeconds).Delay(MoveDelay)
             .OnComplete(() => PulseCurrentWinStreak(onComplete));
+
+    IEnumerable<string> IContentCheck.FindFaults()
+    {
+        var steps = CGameValuesConfig.ArenaConfig.WinStreaks.Length;
+        if (streakItemImages.Length != steps || streaksText.Length != steps)
+            yield return $"a winning streak has {steps} steps, each with a picture and a text";
+    }
 
     private void OnSuccessPaymentAction()
     {

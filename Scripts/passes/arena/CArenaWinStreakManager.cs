@@ -6,7 +6,7 @@ using VornEngine;
 namespace Client;
 
 /// <summary>What victories in a row are worth. The step that the next victory counts with pulses.</summary>
-public sealed class CArenaWinStreakManager : Component
+public sealed class CArenaWinStreakManager : Component, IContentCheck
 {
     private const float MaxWinStreakScaleAnimation = 10;
     private const float WinStreakScaleDelayAnimation = 0.8f;
@@ -26,6 +26,13 @@ public sealed class CArenaWinStreakManager : Component
     }
 
     public void RefreshWinStreak() => Show(arena.WinStreak);
+
+    IEnumerable<string> IContentCheck.FindFaults()
+    {
+        var steps = CGameValuesConfig.ArenaConfig.WinStreaks.Length;
+        if (items.Length != steps)
+            yield return $"a winning streak has {steps} steps, not {items.Length}";
+    }
 
     /// <param name="winStreak">The step to show as the present one.</param>
     public void Show(int winStreak)
