@@ -13,6 +13,7 @@ public class CSkillsConfigTests
     {
         var census = new SkillCensus();
         var attacks = census.Skills.OfType<CAttackSkillConfig>().ToList();
+        var moved = new List<string>();
 
         Same(
             """
@@ -76,8 +77,14 @@ public class CSkillsConfigTests
         Same("213 2, 42 -1, 21 1, 1 3", census.Buffs.Select(buff => buff.BuffDuration));
         Same("41 -1", census.Buffs.Where(buff => buff.BuffId == EBuffId.Shield).Select(buff => buff.BuffDuration));
 
-        static void Same<T>(string expected, IEnumerable<T> values) =>
-            Assert.Equal(expected.Split(',', StringSplitOptions.TrimEntries), SkillCensus.Count(values));
+        Assert.True(moved.Count == 0, $"These counts have moved:\n{string.Join('\n', moved)}");
+
+        void Same<T>(string expected, IEnumerable<T> values)
+        {
+            var counts = SkillCensus.Count(values);
+            if (!counts.SequenceEqual(expected.Split(',', StringSplitOptions.TrimEntries)))
+                moved.Add(string.Join(", ", counts));
+        }
     }
 
     [Fact]
