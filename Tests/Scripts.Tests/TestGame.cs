@@ -51,11 +51,20 @@ internal sealed class TestGame : IDisposable
         (this.prepare, this.scene, hasWindow, this.replace, hasOffers, hasLessons) = (prepare, scene, window, replace, offers, lessons);
         CTranslation.TextMissing.Add(NoteMissingText);
         server = StartServer(clockOffset: 0);
-        Run = Begin();
+        try
+        {
+            Begin();
+        }
+        catch
+        {
+            // Nobody gets this object to dispose of it, and no other test could begin.
+            Dispose();
+            throw;
+        }
     }
 
     /// <summary>Clicks, keys, frames and pictures.</summary>
-    public GameRun Run { get; private set; }
+    public GameRun Run { get; private set; } = null!;
 
     public CPlayer Player => Run.Resolve<CPlayer>();
     public CMainMenuManager Menus => Run.Resolve<CMainMenuManager>();
@@ -97,14 +106,14 @@ internal sealed class TestGame : IDisposable
         Run.Dispose();
         server.Dispose();
         server = StartServer(clockOffset);
-        Run = Begin();
+        Begin();
     }
 
     public void Dispose()
     {
         try
         {
-            Run.Dispose();
+            Run?.Dispose();
             Assert.True(missingTexts.Count == 0, $"These texts are missing: {string.Join(", ", missingTexts)}");
         }
         finally
@@ -119,49 +128,48 @@ internal sealed class TestGame : IDisposable
     private static LocalServer StartServer(long clockOffset) =>
         LocalServer.Start(new ServerOptions { Folder = Folders.Data, IsDeveloper = true, ClockOffset = clockOffset });
 
-    private GameRun Begin()
+    private void Begin()
     {
         // Content files name classes of these assemblies; this loads them.
         GC.KeepAlive((typeof(CConfigBuild), typeof(CPreparationScreen)));
         CGameServerInstaller.OtherServer = server.Address;
-        var run = hasWindow ? Windowed.Start(1280, 720, bindings: Bind) : Headless.Start(bindings: Bind);
+        Run = hasWindow ? Windowed.Start(1280, 720, bindings: Bind) : Headless.Start(bindings: Bind);
         if (scene == RealStart)
         {
-            BeginAsPlayersDo(run);
-            return run;
+            BeginAsPlayersDo();
+            return;
         }
 
         ContentBuild.Open();
         prepare?.Invoke(CConfigServer.Instance!.ConnectionData);
         var services = ProjectContext.Start(Content.Find<ProjectContext>("Project")!);
 
-        var connection = run.Resolve<CServerConnection>();
+        var connection = Run.Resolve<CServerConnection>();
         var connecting = services.Run(connection.Connect(_ => { }));
-        run.RunUntil(() => connecting.IsDone, LongestLoad);
+        Run.RunUntil(() => connecting.IsDone, LongestLoad);
         Assert.True(connection.IsConnected);
-        HoldBack(run);
+        HoldBack();
         var loading = Scenes.Load(scene);
-        run.RunUntil(() => loading.IsDone, LongestLoad);
-        run.Step();
-        return run;
+        Run.RunUntil(() => loading.IsDone, LongestLoad);
+        Run.Step();
     }
 
     /// <summary>Only the bundles that the game opens by itself are open.</summary>
-    private void BeginAsPlayersDo(GameRun run)
+    private void BeginAsPlayersDo()
     {
         ContentBuild.Ensure();
         Resources.Open();
         prepare?.Invoke(CConfigServer.Instance!.ConnectionData);
         Scenes.Load(RealStart);
-        run.RunUntil(() => Scenes.Active.Name is "MainMenu" or "Manor", LongestLoad);
-        HoldBack(run);
-        run.Run(seconds: 1);
+        Run.RunUntil(() => Scenes.Active.Name is "MainMenu" or "Manor", LongestLoad);
+        HoldBack();
+        Run.Run(seconds: 1);
     }
 
     /// <summary>Neither lessons nor offers come between a test and its subject.</summary>
-    private void HoldBack(GameRun run)
+    private void HoldBack()
     {
-        var player = run.Resolve<CPlayer>();
+        var player = Run.Resolve<CPlayer>();
         if (!hasLessons)
             player.Tutorial.SetupDoneSequences(Enum.GetValues<ETutorialSequenceId>());
         if (hasOffers)
