@@ -47,6 +47,7 @@ public sealed class CPlayTimeCounter : Component
             lastStartCountTime = CTime.UnixTimestamp();
     }
 
+    /// <summary>Of today only, whatever the name says.</summary>
     public long GetTotalPlayTimeSeconds()
     {
         if (TakeElapsedTime() is not 0 and var elapsed)
