@@ -34,7 +34,7 @@ internal static class ContentValue
     /// <summary>What a text for this type should be, for faults.</summary>
     public static string Expected(Type type) =>
         Parsers.TryGetValue(type, out var parser) ? parser.Expected
-        : type.IsEnum ? "one of " + string.Join(", ", Enum.GetNames(type))
+        : type.IsEnum ? $"one of {type.Name}: {string.Join(", ", Enum.GetNames(type))}"
         : type.IsPrimitive ? "a whole number"
         : $"a {type.Name}";
 
