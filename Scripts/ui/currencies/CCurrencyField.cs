@@ -66,7 +66,8 @@ public sealed class CCurrencyField : Component, ISimplePoolable
     public void RefreshValueText()
     {
         shownMax = Max;
-        var amount = CFormatter.GetNumberShort(currencyValue);
+        // The player can have spent what is still flying here.
+        var amount = CFormatter.GetNumberShort(Math.Max(currencyValue, 0));
         valueText.Text = shownMax == null ? amount : string.Create(CultureInfo.InvariantCulture, $"{amount} / {shownMax}");
     }
 

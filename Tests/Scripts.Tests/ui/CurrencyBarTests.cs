@@ -57,6 +57,21 @@ public sealed class CurrencyBarTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_pays_with_gold_that_is_still_flying_owes_nothing()
+    {
+        Assert.Equal("0", Shown(ECurrencyId.Gold));
+        Gain(ECurrencyId.Gold, 5000);
+        game.Run.Run(0.3f);
+        Assert.True(wallet.TryToSpendCurrency(new SCurrency(ECurrencyId.Gold, 4000), null, null, ECurrencyChangedSource.None));
+        for (var i = 0; i < 90; i++)
+        {
+            game.Run.Step();
+            Assert.DoesNotContain("-", Shown(ECurrencyId.Gold));
+        }
+        Assert.Equal("1 000", Shown(ECurrencyId.Gold));
+    }
+
+    [Fact]
     public void What_changes_without_a_flight_shows_at_once()
     {
         Gain(ECurrencyId.Energy, 3);
