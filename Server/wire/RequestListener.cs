@@ -16,6 +16,9 @@ internal sealed class RequestListener : IDisposable
 
     private static readonly TimeSpan PauseAfterFault = TimeSpan.FromMilliseconds(100);
 
+    /// <summary>While others wait for a place.</summary>
+    private static readonly TimeSpan PatienceWithSilence = TimeSpan.FromSeconds(1);
+
     private readonly ServerOptions options;
     private readonly Func<CHitRequestBase, Task<CHitResponseBase?>> answer;
     private readonly CBufferManager buffers = new(pMaxBufferBlock: 64);
@@ -24,6 +27,9 @@ internal sealed class RequestListener : IDisposable
     private readonly TcpListener listener;
     private readonly SemaphoreSlim places;
     private readonly CancellationTokenSource stopping = new();
+
+    /// <summary>Ends the wait for a request or a farewell that does not come, because others need the place.</summary>
+    private CancellationTokenSource crowding = new();
 
     /// <param name="answer">Null leaves the client without an answer.</param>
     public RequestListener(ServerOptions options, ICrypt crypt, Func<CHitRequestBase, Task<CHitResponseBase?>> answer)
@@ -52,7 +58,7 @@ internal sealed class RequestListener : IDisposable
     {
         while (!stopping.IsCancellationRequested)
         {
-            await places.WaitAsync(stopping.Token);
+            await TakePlace();
             try
             {
                 _ = Serve(await listener.AcceptSocketAsync(stopping.Token));
@@ -63,6 +69,16 @@ internal sealed class RequestListener : IDisposable
                 CDebug.LogWarning(fault.Message, logStacktrace: false);
                 await Task.Delay(PauseAfterFault, stopping.Token);
             }
+        }
+    }
+
+    /// <summary>Nobody comes in meanwhile, so whoever still owes a request then has had all that time for it.</summary>
+    private async Task TakePlace()
+    {
+        while (!await places.WaitAsync(PatienceWithSilence, stopping.Token))
+        {
+            await crowding.CancelAsync();
+            crowding = new CancellationTokenSource();
         }
     }
 
@@ -92,7 +108,7 @@ internal sealed class RequestListener : IDisposable
 
     private async Task<SHitWrapper> Receive(NetworkStream stream)
     {
-        using var patience = NewPatience();
+        using var patience = NewPatience(crowding.Token);
         await stream.Socket.ReceiveAsync(Memory<byte>.Empty, patience.Token);      // a connection without a word needs no buffer
 
         using var packet = new CInPacket(buffers);
@@ -146,15 +162,16 @@ internal sealed class RequestListener : IDisposable
 
         // The client closes when it has everything. Closing before that, or with something unread, could take the answer from it again.
         stream.Socket.Shutdown(SocketShutdown.Send);
+        using var patienceWithFarewell = NewPatience(crowding.Token);
         var rest = new byte[RestLength];
-        while (await stream.ReadAsync(rest, patience.Token) > 0)
+        while (await stream.ReadAsync(rest, patienceWithFarewell.Token) > 0)
         {
         }
     }
 
-    private CancellationTokenSource NewPatience()
+    private CancellationTokenSource NewPatience(CancellationToken end = default)
     {
-        var patience = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
+        var patience = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token, end);
         patience.CancelAfter(options.Patience);
         return patience;
     }

@@ -11,8 +11,7 @@ public sealed class BadInputTests : IDisposable
 {
     private const int CountConnections = 500;
 
-    private readonly TestServer server = new(
-        new ServerOptions { Folder = "", DoCrypt = false, Patience = TimeSpan.FromSeconds(1), MaxConnections = 100 });
+    private readonly TestServer server = new(new ServerOptions { Folder = "", DoCrypt = false, MaxConnections = 100 });
 
     public static TheoryData<string, byte[]> Frames => new()
     {
@@ -55,7 +54,7 @@ public sealed class BadInputTests : IDisposable
     [Fact]
     public void Silent_and_broken_connections_make_room_for_others()
     {
-        var sockets = Enumerable.Range(0, 150).Select(_ => new TcpClient()).ToArray();
+        var sockets = Enumerable.Range(0, 350).Select(_ => new TcpClient()).ToArray();
         for (var i = 0; i < sockets.Length; i++)
         {
             sockets[i].Connect(server.Server.Address);
