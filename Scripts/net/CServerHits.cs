@@ -12,7 +12,7 @@ namespace Client;
 /// </code></example>
 public partial class CServerHits : Component
 {
-    /// <summary>The server forgets who a client is after 20 minutes of silence.</summary>
+    /// <summary>After it the game asks for a new token before anything else.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(19);
 
     private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(2);

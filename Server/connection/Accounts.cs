@@ -7,8 +7,8 @@ namespace Server;
 /// <summary>Knows who is behind a request.</summary>
 internal sealed class Accounts(ServerOptions options, PlayerStore store, CSignInTickets tickets)
 {
-    // The game asks for a new token after 19 minutes of silence.
-    private const int SecondsUntilTokenEnds = 20 * 60;
+    // The game asks for a new token after 19 minutes of silence. But a machine may fall asleep between a click and its request.
+    private const int SecondsUntilTokenEnds = 30 * 24 * 60 * 60;
 
     private const int TokenLength = 32;
 
@@ -26,9 +26,6 @@ internal sealed class Accounts(ServerOptions options, PlayerStore store, CSignIn
     public Player? Find(string userId) => Wake(store.Find(userId));
 
     public Player? FindConnected(string? token) => token == null ? null : Wake(store.FindByToken(token, Now.Seconds - SecondsUntilTokenEnds));
-
-    /// <summary>Also whose token has run out, but for those who have a newer one.</summary>
-    public Player? FindKnown(string? token) => token == null ? null : Wake(store.FindByToken(token, oldest: 0));
 
     public Player Create(string userId)
     {

@@ -22,8 +22,7 @@ internal sealed class TestPayments(GameThread game) : ITestPayments
     /// <returns>The default when the answer is no, the player is unknown or nothing could be stored.</returns>
     private T? Ask<T>(string? token, Func<Player, T> question) => game.Handle(accounts =>
     {
-        // Whoever has looked at an offer for half an hour may still buy it.
-        if (accounts.FindKnown(token) is not { } player)
+        if (accounts.FindConnected(token) is not { } player)
             return default;
 
         try

@@ -48,7 +48,7 @@ public sealed class SessionTests : IDisposable
 
     [Theory]
     [InlineData(0)]
-    [InlineData(21)]        // the server has forgotten who the player is
+    [InlineData(21)]        // the game asks for a new token first
     public void What_the_player_does_right_before_the_end_reaches_the_server(int silentMinutes)
     {
         ConnectExperiencedPlayer();
@@ -60,6 +60,21 @@ public sealed class SessionTests : IDisposable
         game.Restart();
         Assert.True(game.Connect());
         Assert.Equal(own, Describe());
+    }
+
+    [Fact]
+    public void What_the_player_does_right_before_the_machine_falls_asleep_reaches_the_server()
+    {
+        ConnectExperiencedPlayer();
+        Upgrade(times: 3);
+        var morning = UtcClock.Now.AddHours(9);
+        UtcClock.Use(() => morning);
+        game.Run(3);
+        game.Await(() => !game.Hits.IsAnyHitProcessing);
+
+        var level = Player.Heroes.HeroesList[0].Equipment.Weapon.Level;
+        Assert.True(game.Connect());
+        Assert.Equal(level, Player.Heroes.HeroesList[0].Equipment.Weapon.Level);
     }
 
     [Theory]
