@@ -9,7 +9,7 @@ namespace Client;
 public sealed class CPlayTimeCounter : Component
 {
     /// <summary>No frame takes so many seconds: the machine has slept, though the game kept the focus.</summary>
-    private const int Sleep = 1800;
+    private const int Sleep = 60;
 
     /// <summary>The game has got the focus back.</summary>
     public new readonly CEvent OnFocus = new();
@@ -115,7 +115,7 @@ public sealed class CPlayTimeCounter : Component
         var now = CTime.UnixTimestamp();
         var elapsed = now - lastStartCountTime;
         lastStartCountTime = now;
-        return elapsed is > 0 and < Sleep ? elapsed : 0;
+        return elapsed is > 0 and <= Sleep ? elapsed : 0;
     }
 
     private IEnumerator RefreshDay()

@@ -70,21 +70,21 @@ public sealed class DayTests
         using var player = new TestPlayer();
         var counter = player.Resolve<CPlayTimeCounter>();
 
-        player.Pass(1000);
+        player.Play(minutes: 20);
         counter.SetActiveCalculatedPlayTime(false);
-        Assert.Equal(1000, player.Server.Answer<CTodayPlayTimeHitRequest>(new CPlayTimeHitResponse()).TodayPlayTime);
+        Assert.Equal(1200, player.Server.Answer<CTodayPlayTimeHitRequest>(new CPlayTimeHitResponse()).TodayPlayTime);
         player.Pass(3600);
         counter.SetActiveCalculatedPlayTime(true);
         player.Pass(60);
-        Assert.Equal(1060, counter.GetTotalPlayTimeSeconds());
-        player.Pass(7200);          // the machine sleeps
-        Assert.Equal(1060, counter.GetTotalPlayTimeSeconds());
+        Assert.Equal(1260, counter.GetTotalPlayTimeSeconds());
+        player.Pass(600);           // the machine sleeps
+        Assert.Equal(1260, counter.GetTotalPlayTimeSeconds());
 
         counter.SetActiveCalculatedPlayTime(false);
         player.Pass(Day);
         counter.SetActiveCalculatedPlayTime(true);
         player.Pass(60);
-        Assert.Equal(1060, counter.GetTotalPlayTimeSeconds());
+        Assert.Equal(1260, counter.GetTotalPlayTimeSeconds());
         player.Game.Step();
         Assert.Contains(player.Server.Requests, request => request is CMidnightTimeInfoRequest);
         player.Pass(60);
@@ -106,7 +106,8 @@ public sealed class DayTests
         });
 
         Assert.Equal(150, rewards.GetNextRewardRemainingTimeSeconds());
-        player.Pass(149);
+        player.Play(minutes: 2);
+        player.Pass(29);
         rewards.TryUpdateNextTimeRewardIndex();
         Assert.Empty(announced);
         player.Pass(1);

@@ -121,7 +121,8 @@ internal sealed partial class RandomPlayer
     private bool Wait(DateTime until)
     {
         Settle();
-        now = until;
+        for (; now < until; now = now.AddMinutes(1))
+            game.Resolve<CPlayTimeCounter>().GetTotalPlayTimeSeconds();
         Wallet.TryToRegenerateEnergy();
         var isDone = false;
         if (Player.TryRefreshMidnightTime(() => isDone = true))

@@ -51,8 +51,18 @@ internal sealed class TestPlayer : IDisposable
         return new CMidnightTimeInfoResponse(record.Quests.ToRecord(), record.Wallet.ToRecord(), record.DailyRewards.ToRecord(), record.HeroPass.ToQuestRecord());
     }
 
-    /// <summary>Lets time pass without a frame.</summary>
+    /// <summary>Lets time pass without a frame. The game takes more than a minute for a sleep of the machine.</summary>
     public void Pass(double seconds) => now = now.AddSeconds(seconds);
+
+    /// <summary>Lets the game run for so long.</summary>
+    public void Play(int minutes)
+    {
+        for (; minutes > 0; minutes--)
+        {
+            Pass(60);
+            Resolve<CPlayTimeCounter>().GetTotalPlayTimeSeconds();
+        }
+    }
 
     public T Resolve<T>() => Game.Resolve<T>();
 

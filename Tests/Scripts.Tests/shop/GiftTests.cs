@@ -136,7 +136,8 @@ public sealed class GiftTests : IDisposable
         TakeTodaysGift();
         game.Open(EMenuId.PlayTimeRewards);
         var scrolls = Scrolls;
-        Pass(seconds: 300);
+        for (var played = 0; played < 300; played += 50)
+            Pass(seconds: 50);
         game.Click("gift1/take");
         Assert.Equal(scrolls + 1, Scrolls);
         game.Player.NoAdsManager.AddNoAdsTime(5);
