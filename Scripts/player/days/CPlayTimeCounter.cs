@@ -65,8 +65,8 @@ public sealed class CPlayTimeCounter : Component
         player.PlayTimeRewards.ResetRewardsProgress();
     }
 
-    /// <returns>False once midnight has passed.</returns>
-    public bool CheckCurrentDay() => currentDay == CTime.GetCurrentDay(0);
+    /// <returns>False once midnight has passed. An earlier day, as after a clock that was ahead, is no new one.</returns>
+    public bool CheckCurrentDay() => currentDay >= CTime.GetCurrentDay(0);
 
     /// <summary>The game gets or loses the focus.</summary>
     public void SetActiveCalculatedPlayTime(bool isActive)

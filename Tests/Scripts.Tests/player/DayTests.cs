@@ -80,11 +80,17 @@ public sealed class DayTests
         player.Pass(600);           // the machine sleeps
         Assert.Equal(1260, counter.GetTotalPlayTimeSeconds());
 
+        player.Pass(-Day);          // the clock was ahead, and is set right
+        counter.GetTotalPlayTimeSeconds();
+        player.Pass(60);
+        Assert.Equal(1320, counter.GetTotalPlayTimeSeconds());
+        player.Pass(Day);
+
         counter.SetActiveCalculatedPlayTime(false);
         player.Pass(Day);
         counter.SetActiveCalculatedPlayTime(true);
         player.Pass(60);
-        Assert.Equal(1260, counter.GetTotalPlayTimeSeconds());
+        Assert.Equal(1320, counter.GetTotalPlayTimeSeconds());
         player.Game.Step();
         Assert.Contains(player.Server.Requests, request => request is CMidnightTimeInfoRequest);
         player.Pass(60);
