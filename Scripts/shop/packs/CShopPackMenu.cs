@@ -18,6 +18,7 @@ public sealed class CShopPackMenu : CMenu
     private CAnalytics analytics = null!;
     private CQrTranslation translation = null!;
     private IPrice.Factory priceFactory = null!;
+    private CQrPurchasing purchasing = null!;
     private CShopPack pack = null!;
     private RectTransform? endClosePosition;
     private bool isSuccessPurchasing;
@@ -82,6 +83,16 @@ public sealed class CShopPackMenu : CMenu
         onComplete?.Invoke(this);
     }
 
+    /// <summary>A pack whose time is over goes, unless the player is just paying for it.</summary>
+    protected override void OnUpdate()
+    {
+        if (isLeaving || MenuState != EMenuState.Opened || pack.FinishPackTimeInSeconds == 0 || timeDisplay.RemainingTime > 0 || purchasing.IsBuyerWaitingFor(pack.OfferId))
+            return;
+
+        endClosePosition = null;        // its button has gone, too
+        CloseMenu();
+    }
+
     protected override void MenuOpenEnd()
     {
         base.MenuOpenEnd();
@@ -128,12 +139,13 @@ public sealed class CShopPackMenu : CMenu
         CloseMenu();
     }
 
-    private void Ctor(CPlayer player, CAnalytics analytics, CQrTranslation translation, IPrice.Factory priceFactory)
+    private void Ctor(CPlayer player, CAnalytics analytics, CQrTranslation translation, IPrice.Factory priceFactory, CQrPurchasing purchasing)
     {
         this.player = player;
         this.analytics = analytics;
         this.translation = translation;
         this.priceFactory = priceFactory;
+        this.purchasing = purchasing;
 
         // Who presses once more while the rewards fly away does not want to pay again.
         buyButton.SetBuyCondition(() => !isLeaving, null);

@@ -143,6 +143,40 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void The_window_of_a_pack_closes_with_its_time_but_not_under_a_purchase()
+    {
+        using var game = Start(xp: 1200);
+        var now = UtcClock.Now;
+        UtcClock.Use(() => now);
+        Open(EPlayerPackId.StarterPackStandard2);
+        EndTime();
+        Assert.False(game.Menus.IsAnyMenuOpen);
+
+        Open(EPlayerPackId.StarterPackStandard1);
+        game.Click("buyPack");
+        EndTime();
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.ShopPackMenu));
+        game.Click("agree");
+        game.Run.Run(4);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+        Assert.True(game.Player.PlayerPurchases.IsPurchasedStarterPack(EPlayerPackId.StarterPackStandard1));
+
+        void Open(EPlayerPackId id)
+        {
+            game.Player.ShopPacksManager.GetStarterPackData(id)!.SetUnlockTime(CTime.UnixTimestamp() - CTime.SecondsPerDay + 30);
+            game.Menus.OpenShopPackMenu(id);
+            game.Run.Run(1);
+            Assert.True(game.Menus.IsCurrentMenu(EMenuId.ShopPackMenu));
+        }
+
+        void EndTime()
+        {
+            now = now.AddSeconds(30);
+            game.Run.Run(1);
+        }
+    }
+
+    [Fact]
     public void A_pack_that_was_left_beckons_for_a_moment()
     {
         using var game = Start(xp: 1200);
