@@ -14,6 +14,7 @@ public sealed class CRefreshArenaEnemiesMenu : CMenu
     private CQrTranslation translation = null!;
     private CMainMenuManager menuManager = null!;
     private IPrice.Factory priceFactory = null!;
+    private CQrAdsManager adsManager = null!;
 
     /// <summary>Until others come for nothing.</summary>
     [Authored] private CTimeDisplay remainingTime = null!;
@@ -58,6 +59,13 @@ public sealed class CRefreshArenaEnemiesMenu : CMenu
         QueuCloseThisMenu();
     }
 
+    /// <summary>Nobody pays for what comes for nothing by now. A video that still runs brings its opponents first.</summary>
+    protected override void OnUpdate()
+    {
+        if (MenuState == EMenuState.Opened && remainingTime.RemainingTime == 0 && !adsManager.IsAdProcessingOverlayActive)
+            CloseMenu();
+    }
+
     protected override void MenuOpenEnd()
     {
         base.MenuOpenEnd();
@@ -84,11 +92,12 @@ public sealed class CRefreshArenaEnemiesMenu : CMenu
         menuManager.OpenShopMenu(null, 0, ECurrencyId.None);
     }
 
-    private void Ctor(CPlayer player, CQrTranslation translation, CMainMenuManager menuManager, IPrice.Factory priceFactory)
+    private void Ctor(CPlayer player, CQrTranslation translation, CMainMenuManager menuManager, IPrice.Factory priceFactory, CQrAdsManager adsManager)
     {
         this.player = player;
         this.translation = translation;
         this.menuManager = menuManager;
         this.priceFactory = priceFactory;
+        this.adsManager = adsManager;
     }
 }

@@ -65,6 +65,12 @@ public sealed class ArenaMenuTests
         Assert.Equal(4, game.Player.PlayerCurrencies.RemainingAds(ERewardedVideoPlacement.RefreshArenaEnemies));
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.ArenaEnemySelectMenu));
 
+        game.Click("refresh/now");
+        var later = UtcClock.Now.AddSeconds(Hour);
+        UtcClock.Use(() => later);
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.ArenaEnemySelectMenu));       // nobody pays for what is free by now
+
         game.Restart(clockOffset: Hour);
         var old = Arena(game).Enemies;
         game.Menus.OpenArenaEnemySelectMenu(EMenuId.GameModes);
