@@ -22,12 +22,12 @@ public sealed partial class CPlayer
 
     public void DepletePopupTimer() => popupAvailableTime = CTime.UnixTimestamp() + PopupCooldown;
 
-    /// <summary>Asks the server for the new day, if there is one.</summary>
-    /// <returns>False if the day is the same or the server has been asked already. Then the callback never runs.</returns>
+    /// <summary>Asks the server for the new day, if there is one. It waits for the end of a video, which pays for something of the old one.</summary>
+    /// <returns>False if the server has not been asked now. Then the callback never runs.</returns>
     public bool TryRefreshMidnightTime(Action? callback = null)
     {
         var today = CTime.GetCurrentDay(0);
-        if (EnterDay >= today || isWaitingForRefreshMidnightTime)
+        if (EnterDay >= today || isWaitingForRefreshMidnightTime || adsManager.IsAdProcessingOverlayActive)
             return false;
 
         isWaitingForRefreshMidnightTime = true;

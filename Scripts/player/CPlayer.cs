@@ -15,6 +15,7 @@ public sealed partial class CPlayer
     private readonly CQrFirebase firebase;
     private readonly CQrPurchasing purchasing;
     private readonly CSaveController saveController;
+    private readonly CQrAdsManager adsManager;
     private readonly IReward.Factory rewardFactory;
     private int stageRewardsGenerationSeed;
 
@@ -22,7 +23,7 @@ public sealed partial class CPlayer
     public CPlayer(
         CCloudDiagnostics cloudDiagnostics, CHero.Factory heroFactory, CServerHits serverHits, CPlayTimeCounter playTimeCounter,
         CAnalytics analytics, ILessons lessons, CSaveController saveController, CQrTranslation translation,
-        IReward.Factory rewardFactory, CServerTime serverTime, CQrPurchasing purchasing, CSettings settings, CQrFirebase firebase)
+        IReward.Factory rewardFactory, CServerTime serverTime, CQrPurchasing purchasing, CSettings settings, CQrFirebase firebase, CQrAdsManager adsManager)
     {
         this.serverHits = serverHits;
         this.playTimeCounter = playTimeCounter;
@@ -31,6 +32,7 @@ public sealed partial class CPlayer
         this.purchasing = purchasing;
         this.saveController = saveController;
         this.rewardFactory = rewardFactory;
+        this.adsManager = adsManager;
 
         League = new CPlayerLeague(this, serverTime, analytics);
         HeroPassSeason = new CHeroPassSeason(this);

@@ -145,6 +145,28 @@ public sealed class QuestsMenuTests
     }
 
     [Fact]
+    public void A_video_that_ends_after_midnight_still_pays_for_the_quest_of_the_old_day()
+    {
+        using var game = Start(playerXp: XpOfLevel(5));
+        var (quest, day) = (game.Player.Quests.GetDailyQuest(EDailyQuestId.SummonHeroXTimes)!, game.Player.EnterDay);
+        var now = CTime.GetTime().Date.AddDays(1).AddSeconds(-10);
+        UtcClock.Use(() => now);
+        Complete(game, quest);
+        game.Menus.OpenQuestsMenu(ETaskTabId.DailyQuests);
+        game.Run.Run(1);
+        game.Click("claim");
+        game.Run.Run(1);
+        game.Run.Click("again");
+        game.Run.Run(1);
+        now = now.AddSeconds(11);
+        game.Run.Run(12);
+
+        Assert.Equal((4, day + 1), (game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.HeroXpPotion), game.Player.EnterDay));
+        game.Restart();
+        Assert.Equal(4, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.HeroXpPotion));
+    }
+
+    [Fact]
     public void A_quest_done_in_the_shop_can_be_claimed_on_the_way_back_and_nothing_leads_to_the_quests_later()
     {
         using var game = Start(playerXp: XpOfLevel(5));
