@@ -6,11 +6,15 @@ namespace Client;
 /// <summary>A button that a price stands on. A click pays it.</summary>
 public sealed class CBuyButton : Component
 {
+    /// <summary>After a purchase, so that the second half of a double click buys nothing.</summary>
+    private const float RestSeconds = 0.5f;
+
     private IPrice? price;
     private CAnalytics.ECurrencyChangedSource priceSpendLocation;
     private Action? successfulBuyAction;
     private Func<bool>? buyCondition;
     private Action? onBuyConditionFailed;
+    private float lastPurchase = float.NegativeInfinity;
 
     [Authored] private Button button = null!;
 
@@ -70,9 +74,18 @@ public sealed class CBuyButton : Component
 
     private void TryBuy()
     {
+        if (Time.UnscaledNow - lastPurchase < RestSeconds)
+            return;
+
         if (buyCondition?.Invoke() == false)
             onBuyConditionFailed?.Invoke();
         else
-            price?.TryPay(button.Transform, priceSpendLocation, successfulBuyAction, null);
+            price?.TryPay(button.Transform, priceSpendLocation, Succeed, null);
+    }
+
+    private void Succeed()
+    {
+        lastPurchase = Time.UnscaledNow;
+        successfulBuyAction?.Invoke();
     }
 }

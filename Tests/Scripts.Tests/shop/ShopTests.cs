@@ -40,7 +40,9 @@ public sealed class ShopTests
         Assert.Equal(250, Amount(game, ECurrencyId.Hc));
 
         game.Click("shopTab");
-        game.Click("CrystalShop_RareScroll/buy");
+        game.Run.Click("CrystalShop_RareScroll/buy");
+        game.Run.Click("CrystalShop_RareScroll/buy");       // a double click buys one
+        game.Run.Run(1);
         Assert.Equal((180, 1), (Amount(game, ECurrencyId.Hc), Amount(game, ECurrencyId.ScrollRare)));
 
         game.Restart();
