@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -109,7 +110,7 @@ public sealed partial class CFightResultMenu : CMenu
         var isFirst = FightInfo.CountDefeatNewStages == 1 && player.LevelProgress.CanShowDefeatStageHits && FightInfo.PlayerGameMode != EGameMode.Arena;
         if (!isFirst && MultiBattle == null)
         {
-            gameMenuManager.ShowDefeatStageHintTable(ShowCompletedTasks);
+            Run(OfferHints());
             return;
         }
 
@@ -119,6 +120,13 @@ public sealed partial class CFightResultMenu : CMenu
 
         SetInteractable(false);
         gameMenuManager.OpenDefeatStageHintMenu();
+    }
+
+    /// <summary>The window about a lost streak comes first. Until it has closed, nothing here can be clicked.</summary>
+    private IEnumerator OfferHints()
+    {
+        yield return Wait.Until(() => graphicRaycaster!.Enabled);
+        gameMenuManager.ShowDefeatStageHintTable(ShowCompletedTasks);
     }
 
     private void Ctor(

@@ -127,8 +127,11 @@ public sealed class ArenaMenuTests
 
         // Closed once, the offer waits behind its button.
         Lose(played);
+        Assert.False(IsHintShown());            // it would cover a corner of the offer
         game.Click("protection/close");
         Assert.Equal(0, Arena(game).WinStreak);
+        game.Run.Run(1);
+        Assert.True(IsHintShown());
         game.Click("protect");
         played.AwaitMenu(EMenuId.StreakProtection);
         var crystals = Amount(game, ECurrencyId.Hc);
@@ -185,6 +188,8 @@ public sealed class ArenaMenuTests
     }
 
     private static CArena Arena(TestGame game) => game.Player.GameModes.Arena;
+
+    private static bool IsHintShown() => Objects.FindAll<CDefeatTableHint>().Any(hint => hint.Object.ActiveInHierarchy);
 
     private static CArenaStageCard[] Cards() => [.. Objects.FindAll<CArenaStageCard>().Where(card => card.Object.ActiveSelf)];
 
