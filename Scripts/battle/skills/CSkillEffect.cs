@@ -14,7 +14,7 @@ public sealed class CSkillEffect : Asset, IContentCheck
     /// <summary>The weapon leaves a trail.</summary>
     [Authored] private bool activateTrail;
 
-    /// <summary>Hits do not show the sparks of the user's affinity.</summary>
+    /// <summary>Noted for skills whose hits need no sparks of the user's affinity. Fights show them all the same.</summary>
     [Authored] private bool ignoreImpactVisual;
 
     /// <summary>Shown on each target that is hit.</summary>

@@ -36,6 +36,13 @@ public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>
         }
     }
 
+    protected override void DealDamage(CDamageInfo damageInfo)
+    {
+        if (Effect.HitVisual != null)
+            SpawnVisualEffect(Effect.HitVisual, damageInfo.Target, rootToAgent: false, EVisualTargetPosition.Root)?.SetCrowd(HitsAtOnce);
+        base.DealDamage(damageInfo);
+    }
+
     private void SpawnSkillVisual(CVisualEffectConfig visual)
     {
         switch (Effect.VisualTarget)
