@@ -108,6 +108,10 @@ public sealed class CFightController : Component
         OnBegin.Invoke();
         if (sceneManager.CurrentScene is not CLocationSceneConfig location)
         {
+            // This scene was still on its way when the next one was asked for, which takes its place at once.
+            if (sceneManager.CurrentScene?.SceneName != Scenes.Active.Name)
+                return;
+
             CDebug.LogError($"{sceneManager.CurrentScene?.Name} is no place to fight", ELogCategory.Harlo, this);
             LeaveStage();
             return;
