@@ -10,7 +10,7 @@ namespace Scripts.Tests;
 
 /// <summary>
 /// The game as players have it, on the test's clock: its services, its server and a prepared player, who stands in the main
-/// menu. Requests are answered at once.
+/// menu. Requests are answered at once, unless <see cref="AnswerLater"/> says otherwise.
 /// </summary>
 /// <example><code>
 /// using var game = new TestGame(player => player.defaultCurrencies = [new() { id = ECurrencyId.Gold, value = 2000 }]);
@@ -77,6 +77,9 @@ internal sealed class TestGame : IDisposable
     }
 
     public T Resolve<T>() => Run.Resolve<T>();
+
+    /// <summary>Until the next restart the server takes its time. Nothing covers the screen meanwhile.</summary>
+    public void AnswerLater(float seconds) => Run.Resolve<LocalHits>().Delay = seconds;
 
     /// <summary>Opens a menu of the main menu and waits until it is there.</summary>
     /// <param name="opener">For menus that have to know what they are about.</param>

@@ -17,6 +17,7 @@ public sealed class FightResultTests
         using var played = new PlayedFight();
         var (first, second) = (played.Stage(ECampaignChapterId.Chapter2, 5), played.Stage(ECampaignChapterId.Chapter2, 6));
         played.Enter(first);
+        played.Game.AnswerLater(seconds: 4);
         played.Win();
 
         // Escape leaves what explains a reward, and not the result.

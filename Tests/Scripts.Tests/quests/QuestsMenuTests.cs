@@ -16,6 +16,7 @@ public sealed class QuestsMenuTests
         WinStage(game, 2);
         game.Click("mission");
         Assert.Equal("1/1", game.TextOf("count"));
+        game.AnswerLater(seconds: 1);           // when another screen is open already
         game.Click("claim");
 
         Assert.Equal(1, game.Player.ProgressionQuests.CurrentProgressionQuest.Index);

@@ -40,8 +40,10 @@ public sealed class ShopTests
         Assert.Equal(250, Amount(game, ECurrencyId.Hc));
 
         game.Click("shopTab");
+        game.AnswerLater(seconds: 1);
         game.Run.Click("CrystalShop_RareScroll/buy");
         game.Run.Click("CrystalShop_RareScroll/buy");       // a double click buys one
+        game.Click("back");
         game.Run.Run(1);
         Assert.Equal((180, 1), (Amount(game, ECurrencyId.Hc), Amount(game, ECurrencyId.ScrollRare)));
 

@@ -5,9 +5,10 @@ using VornEngine;
 
 namespace Scripts.Tests;
 
-/// <summary>The game's own local server, a given one or one with a folder for one player. Requests are answered before they return.</summary>
+/// <summary>The game's own local server, a given one or one with a folder for one player. Requests are answered before they return, unless there is a <see cref="Delay"/>.</summary>
 internal sealed class LocalHits : CServerHits
 {
+    private readonly Queue<(float Time, Action Tell)> answers = new();
     private string? ownFolder;
     private LocalServer? server;
     private Exchange exchange = null!;
@@ -20,6 +21,9 @@ internal sealed class LocalHits : CServerHits
         get => server!.Faults;
         set => server!.Faults = value;
     }
+
+    /// <summary>For how many seconds the game waits for each answer.</summary>
+    public float Delay { get; set; }
 
     /// <summary>Fills the player with what the server knows.</summary>
     public void Connect(CPlayer player)
@@ -43,12 +47,26 @@ internal sealed class LocalHits : CServerHits
             CBaseRequestData.Token = ((CRefreshTokenResponse)Send(new CRefreshTokenRequest(tickets.Issue(userId), null))).CommunicationToken;
             response = Send(request);
         }
-        if (response.Error == EErrorState.Ok)
-            pResult?.Invoke((TResponse)response);
-        else if (pOnError != null)
-            pOnError(response.Error);
+        if (Delay > 0)
+            answers.Enqueue((Engine.Time.UnscaledNow + Delay, Answer));
         else
-            CDebug.LogError($"The server refuses {typeof(TRequest).Name}: {response.Error}");
+            Answer();
+
+        void Answer()
+        {
+            if (response.Error == EErrorState.Ok)
+                pResult?.Invoke((TResponse)response);
+            else if (pOnError != null)
+                pOnError(response.Error);
+            else
+                CDebug.LogError($"The server refuses {typeof(TRequest).Name}: {response.Error}");
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        while (answers.TryPeek(out var next) && next.Time <= Engine.Time.UnscaledNow)
+            answers.Dequeue().Tell();
     }
 
     protected override void OnDestroy()
