@@ -17,7 +17,7 @@ public partial class CMainMenuManager
     /// <summary>Belongs to the scene, which comes after this.</summary>
     private CMainMenuSceneCanvasHolder? mainMenuSceneCanvasHolder;
 
-    /// <summary>Takes the pointer away from the scene and its buttons while a screen comes or goes.</summary>
+    /// <summary>Lies over the scene and all screens, and takes their clicks while one of them comes or goes.</summary>
     [Authored] private Graphic waitingCover = null!;
 
     /// <summary>Belongs to screens of full size and lies over them: their name and the way back.</summary>

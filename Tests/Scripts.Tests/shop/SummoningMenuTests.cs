@@ -2,6 +2,7 @@ using Client;
 using Engine;
 using Server;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -162,6 +163,22 @@ public sealed class SummoningMenuTests
         Back(game);
         Assert.True(game.Run.Find<Toggle>("epic").IsOn);
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.SummoningMenu));
+    }
+
+    [Fact]
+    public void A_menu_on_its_way_out_takes_no_clicks()
+    {
+        using var game = new TestGame(Rich);
+        var menu = Open(game, EScrollRarity.Common);
+        var places = Array.ConvertAll(["uncommon", "video"], name => game.Run.Find<RectTransform>(name).WorldArea.Center);
+        var heroes = game.Player.Heroes.HeroesList.Count;
+        game.Run.Click("rules");
+        game.Run.RunUntil(() => menu.MenuState == EMenuState.Closing, within: 1);
+        Array.ForEach(places, game.Run.Click);
+        game.Run.Run(8);        // longer than a video
+
+        Assert.Equal(heroes, game.Player.Heroes.HeroesList.Count);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.ScrollRulesAndProbabilities));
     }
 
     private static void Rich(CConnectionData player)
