@@ -36,6 +36,7 @@ public sealed class CTestPurchaseMenu : CMenu
             return;
 
         canvasGroup!.Alpha = 0;
+        SetButtonsInteractable(false);
         this.Timer(QueuCloseThisMenu, CTestStore.SecondsOfWork, pUseTimeScale: false);
     }
 

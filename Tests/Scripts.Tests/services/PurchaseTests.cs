@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
@@ -45,6 +46,21 @@ public sealed class PurchaseTests
         Assert.Equal(before + Pile, Crystals(game));
         Assert.True(game.Player.PlayerPurchases.HasPurchasedAnyProduct);
         Assert.False(game.Player.PlayerPurchases.HasUnclaimedPurchases);
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_while_the_store_works_stays_until_it_is_done()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
+        Buy(game, EShopOfferId.CrystalPacks_PileOfCrystals);
+        game.Run.Click("agree");
+        game.Run.Click(new Vector2(20, 20));        // beside the window
+        game.Run.Run(0.5f);
+        Assert.True(game.Resolve<CPersistentMenuManager>().IsActive());
+
+        game.Run.Run(1);
+        Assert.Equal("bought", result);
+        Assert.False(game.Resolve<CPersistentMenuManager>().IsActive());
     }
 
     [Theory]
