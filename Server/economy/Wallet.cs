@@ -43,6 +43,9 @@ public sealed class Wallet(Player player) : PlayerPart(player)
             case ECurrencyId.IngotRandom:
                 currency = new SCurrency(DrawIngot(), currency.Value);
                 break;
+            case ECurrencyId.Energy:
+                RegenerateEnergy();     // above the limit nothing grows, so what has grown until now comes first
+                break;
         }
         Amounts[currency.Id] = this[currency.Id] + currency.Value;
         return currency;
