@@ -140,7 +140,7 @@ public class CGameMenuManager : CQrMenuManager
             persistentMenuManager.TryEscapeCurrentMenu();
         else if (GetCurrentMenuId() == (int)EMenuId.PauseMenu)
             CloseCurrentMenu();
-        else if (GetCurrentMenuId() < 0 && hud.CanPause)
+        else if (GetCurrentMenuId() < 0 && hud.CanPause && !player.Tutorial.HoldsPlayer)
             OpenPauseMenu();
     }
 
@@ -160,6 +160,12 @@ public class CGameMenuManager : CQrMenuManager
         yield return null;
         GetMenu<CPauseMenu>(EMenuId.PauseMenu)!.Initialize();
         yield return null;
+        if (player.Tutorial.HoldsPlayer)
+        {
+            // A lesson that has begun meanwhile needs the fight.
+            hud.SetVisible(true);
+            yield break;
+        }
         OpenMenu<CPauseMenu>(EMenuId.PauseMenu, closeCurrent: true);
     }
 }

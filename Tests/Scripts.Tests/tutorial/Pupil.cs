@@ -57,9 +57,16 @@ internal sealed class Pupil(TestGame game)
         }
     }
 
-    /// <summary>A screen that a lesson needs stays open.</summary>
+    /// <summary>A screen that a lesson needs stays open, and no other one covers it.</summary>
     private void TryToEscape()
     {
+        if (Tutorial.HoldsPlayer && Objects.FindAll<CGameMenuManager>() is [var menus])
+        {
+            game.Run.Press(Key.Escape);
+            game.Run.Step(5);
+            Assert.False(menus.IsMenuActive((int)EMenuId.PauseMenu), $"Escape pauses the fight at {Tutorial.ActiveTask?.Id}");
+            return;
+        }
         if (Scenes.Active.Name != "MainMenu" || Tutorial.TargetArea == null || game.Menus.OpenedMenus is not [.., { MenuState: EMenuState.Opened } menu])
             return;
 
