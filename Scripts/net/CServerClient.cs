@@ -97,6 +97,7 @@ public sealed partial class CServerClient
             requestsQueue.Add(request);
             TryProcessNextHit();
         }
+        RefreshCover();     // before the next click
     }
 
     /// <summary>Sends at once what waits for more of its kind.</summary>

@@ -82,7 +82,7 @@ public partial class CServerHits : Component
     {
         firebaseCrashlytics.Log($"Send hit - {request.GetType().Name}");
         if (request is CHitRequestTokenBased && lastCommunicationTime + LongestSilence < UtcClock.Now)
-            RefreshCommunicationTokenHit(Send);
+            RefreshCommunicationTokenHit(Send, pWaitingScreenToken, delayedWaitingScreen);
         else
             Send();
 

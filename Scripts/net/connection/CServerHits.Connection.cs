@@ -18,16 +18,18 @@ public partial class CServerHits
         Run(AskForTicket(ticket => Connect(ticket, pCallback, pOnError)));
 
     /// <summary>Renews what tells the server who asks.</summary>
-    public void RefreshCommunicationTokenHit(Action pCallback) => Run(AskForTicket(ticket =>
+    /// <param name="serverWaitingScreenToken">Whoever waits for what follows waits for this, too.</param>
+    public void RefreshCommunicationTokenHit(
+        Action pCallback, CServerWaitingScreenToken? serverWaitingScreenToken = null, bool delayedWaitingScreen = false) => Run(AskForTicket(ticket =>
     {
         if (string.IsNullOrEmpty(ticket))
         {
-            errorMessageManager.ShowErrorState(EErrorState.ClientOffline, () => RefreshCommunicationTokenHit(pCallback));
+            errorMessageManager.ShowErrorState(EErrorState.ClientOffline, () => RefreshCommunicationTokenHit(pCallback, serverWaitingScreenToken, delayedWaitingScreen));
             return;
         }
 
         var request = new CRefreshTokenRequest(ticket, CConfigServer.Instance!.ConnectionData.OverrideUid);
-        ServerClient?.AddHit<CRefreshTokenRequest, CRefreshTokenResponse>(request, null, _ => pCallback(), null, false);
+        ServerClient?.AddHit<CRefreshTokenRequest, CRefreshTokenResponse>(request, null, _ => pCallback(), serverWaitingScreenToken, delayedWaitingScreen);
     }));
 
     /// <summary>Deletes all that the server knows of the player, and signs out.</summary>

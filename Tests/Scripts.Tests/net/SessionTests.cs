@@ -77,6 +77,24 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(level, Player.Heroes.HeroesList[0].Equipment.Weapon.Level);
     }
 
+    /// <summary>The answer replaces what the player has, so he must not spend anything meanwhile.</summary>
+    [Fact]
+    public void Nobody_plays_while_a_new_day_comes_from_the_server()
+    {
+        ConnectExperiencedPlayer();
+        var tomorrow = UtcClock.Now.AddDays(1);
+        UtcClock.Use(() => tomorrow);
+        var hasBegun = false;
+        Assert.True(Player.TryRefreshMidnightTime(() => hasBegun = true));
+        game.Await(() =>
+        {
+            Assert.True(hasBegun || game.WaitingScreen.IsActive);
+            return hasBegun;
+        });
+        game.Run(1);
+        Assert.False(game.WaitingScreen.IsActive);
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("")]
