@@ -32,6 +32,10 @@ public sealed class CQrTutorialBackground : Component, IPointerDown
     [Authored] private RectTransform frame = null!;
 
     private Rect? opening;
+
+    /// <summary>Of the screen around the opening. The player may pull the window into another shape.</summary>
+    private Vector2 size;
+
     private bool isDark;
 
     public bool IsShown { get; private set; }
@@ -58,10 +62,11 @@ public sealed class CQrTutorialBackground : Component, IPointerDown
     /// <param name="area">In pixels; none closes everything.</param>
     public void LeaveOpen(Rect? area)
     {
-        if (opening == area)
+        var newSize = ((RectTransform)Transform).Rect.Size;
+        if (opening == area && size == newSize)
             return;
 
-        opening = area;
+        (opening, size) = (area, newSize);
         if (area is { } now)
             Place(now);
         Refresh();
@@ -95,7 +100,6 @@ public sealed class CQrTutorialBackground : Component, IPointerDown
         // Edges between two pixels would let the bright through.
         var low = ToUnits(Vector2.Round(new Vector2(area.X, area.Y)));
         var high = ToUnits(Vector2.Round(new Vector2(area.Right, area.Top)));
-        var size = ((RectTransform)Transform).Rect.Size;
         Stretch(above, new Vector2(0, high.Y), size);
         Stretch(below, Vector2.Zero, new Vector2(size.X, low.Y));
         Stretch(left, new Vector2(0, low.Y), new Vector2(low.X, high.Y));

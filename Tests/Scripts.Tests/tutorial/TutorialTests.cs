@@ -68,6 +68,20 @@ public sealed class TutorialTests
         game.Run.Click("ofOtherLesson");
     }
 
+    [Fact]
+    public void A_window_that_grows_during_a_lesson_shows_no_way_out_of_it()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = FirstSummoning, scene: "Start", lessons: true);
+        new Pupil(game).LearnUntil(() => game.Player.Tutorial.ActiveTask?.Id == ETutorialTaskId.FirstSummoningChooseUncommonScroll);
+        game.Run.Run(1);
+        game.Run.Resize(1800, 720);
+        game.Run.Run(1);
+
+        game.Run.Click(game.Run.Find<RectTransform>("field/add").WorldArea.Center);
+        game.Run.Run(1);
+        Assert.Equal([(int)EMenuId.SummoningMenu], game.Menus.OpenedMenus.Select(menu => menu.GetMenuId()));
+    }
+
     /// <summary>Closed there, the game goes on sensibly when it is started again, and both sides know the same heroes.</summary>
     [Fact]
     public void A_lesson_survives_the_end_of_the_game()
