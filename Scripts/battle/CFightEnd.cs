@@ -42,12 +42,14 @@ public sealed class CFightEnd(
                 player.Count(CDeeds.ArenaFightWonWithoutLosses());
         }
         FightInfo.MultiBattleSettings?.AddPlayTimeSeconds(result.StageTime);
+        player.AwaitsFightResult = true;
         SendHit(isRetry: false);
     }
 
     /// <summary>Call it once, when the server has answered.</summary>
     public void Complete()
     {
+        player.AwaitsFightResult = false;
         player.League.SetupTransportData(response!.LeagueTransportData);
         var stars = Dungeon?.GetFightStarsRating(result) ?? 0;
         var isStarQuestComplete = player.Count(CDeeds.StarsEarned(result.GameMode, result.DifficultyId, Math.Max(0, stars - stage.StarsCount)));

@@ -18,6 +18,9 @@ public sealed partial class CPlayer
     /// <summary>The day that the player's state belongs to.</summary>
     public int EnterDay { get; private set; }
 
+    /// <summary>The server knows how a fight went, and the wallet here does not yet. A new day would bring the rewards a second time, so it waits for the main menu.</summary>
+    public bool AwaitsFightResult { get; set; }
+
     public bool CanShowPopup => popupAvailableTime < CTime.UnixTimestamp();
 
     public void DepletePopupTimer() => popupAvailableTime = CTime.UnixTimestamp() + PopupCooldown;
@@ -27,7 +30,7 @@ public sealed partial class CPlayer
     public bool TryRefreshMidnightTime(Action? callback = null)
     {
         var today = CTime.GetCurrentDay(0);
-        if (EnterDay >= today || isWaitingForRefreshMidnightTime || adsManager.IsAdProcessingOverlayActive)
+        if (EnterDay >= today || isWaitingForRefreshMidnightTime || adsManager.IsAdProcessingOverlayActive || AwaitsFightResult)
             return false;
 
         isWaitingForRefreshMidnightTime = true;

@@ -94,7 +94,7 @@ public sealed partial class CPlayer
     /// <param name="newlyGeneratedEnergyCount">What has grown while the player was away. It is in the record already.</param>
     public void SetupTransportData(CPlayerTransportData data, int newlyGeneratedEnergyCount)
     {
-        isWaitingForRefreshMidnightTime = false;
+        isWaitingForRefreshMidnightTime = AwaitsFightResult = false;
         if (BaseInfo.UserId != null && BaseInfo.UserId != data.UserId)
             Forget();
         ShopPacksManager = new CShopPacksManager(this, firebase, purchasing, rewardFactory);

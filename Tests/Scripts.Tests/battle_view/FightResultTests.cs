@@ -1,6 +1,7 @@
 using Client;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -45,6 +46,29 @@ public sealed class FightResultTests
         played.Game.Restart();
         Assert.Equal(owned, Describe(played.Player));
         Assert.True(played.Stage(ECampaignChapterId.Chapter2, 6).IsCompleted);
+    }
+
+    /// <summary>The server's wallet has the rewards some seconds before the game's.</summary>
+    [Fact]
+    public void A_day_that_begins_at_the_end_of_a_fight_does_not_pay_it_twice()
+    {
+        using var played = new PlayedFight();
+        played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
+        played.Hand.SetAutoplay(true);
+        played.Fight.TimeController.SetTimescale(50);
+        played.Run.RunUntil(() => played.Player.AwaitsFightResult, within: 200);
+        var tomorrow = UtcClock.Now.AddDays(1);
+        UtcClock.Use(() => tomorrow);
+        played.Run.Focus(false);
+        played.Run.Focus(true);
+        played.AwaitMenu(EMenuId.FightResultMenu);
+        played.Game.Click("stages");
+        played.Run.RunUntil(() => played.Game.Resolve<CSceneManager>().IsMainMenuOpen, within: 60);
+        played.Run.Run(1);
+
+        var owned = Describe(played.Player);
+        played.Game.Restart();
+        Assert.Equal(owned, Describe(played.Player));
     }
 
     [Fact]
