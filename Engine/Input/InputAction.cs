@@ -112,7 +112,7 @@ public sealed class InputAction
         {
             foreach (var source in sources)
             {
-                if (changed == null || !source.Reads(changed))
+                if (changed == null ? source.Value == default : !source.Reads(changed))
                     continue;
 
                 value = source.Value;

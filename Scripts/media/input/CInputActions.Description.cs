@@ -8,7 +8,7 @@ public sealed partial class CInputActions
             {
               "Name": "Player",
               "Actions": [
-                { "Name": "Point", "Kind": "PassThrough" },
+                { "Name": "Point", "Kind": "PassThrough", "LooksAtStart": true },
                 { "Name": "Click", "Kind": "Button", "LooksAtStart": true },
                 { "Name": "PrimaryTouchPosition", "Kind": "PassThrough" },
                 { "Name": "SecondaryTouchPosition", "Kind": "PassThrough" },

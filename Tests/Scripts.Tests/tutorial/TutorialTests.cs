@@ -68,6 +68,25 @@ public sealed class TutorialTests
         game.Run.Click("ofOtherLesson");
     }
 
+    /// <summary>He may have clicked on the enemy already while somebody spoke.</summary>
+    [Fact]
+    public void The_player_can_click_where_his_pointer_stands_already()
+    {
+        using var game = new TestGame(scene: "Start", lessons: true);
+        var tutorial = game.Player.Tutorial;
+        var pupil = new Pupil(game);
+        pupil.LearnUntil(() => tutorial.ActiveTask?.Id == ETutorialTaskId.FirstFightFirstEnemyText2);
+        game.Run.Run(1);
+        var enemy = game.Run.Find<CPlayerController>().PossibleTargets[0].ClickPosition;
+        game.Run.Click(enemy);
+        game.Run.Run(1);
+        Assert.Equal(ETutorialTaskId.FirstFightFirstEnemyTarget, tutorial.ActiveTask?.Id);
+
+        game.Run.Click(enemy);
+        game.Run.Run(1);
+        Assert.NotEqual(ETutorialTaskId.FirstFightFirstEnemyTarget, tutorial.ActiveTask?.Id);
+    }
+
     [Fact]
     public void A_window_that_grows_during_a_lesson_shows_no_way_out_of_it()
     {
