@@ -1,6 +1,3 @@
-using Client;
-using ServerData;
-
 namespace Scripts.Tests;
 
 [Collection("Engine")]
@@ -59,35 +56,8 @@ public sealed class LongSessionTests
     private static void ExpectAgreement(OnlineGame game, RandomPlayer player)
     {
         player.Settle();
-        var (wallet, heroes, tasks, passes) = (Wallet(game.Player), Heroes(game.Player), Tasks(game.Player), Passes(game.Player));
+        var progress = Progress.Describe(game.Player);
         player.Restart();
-        Assert.Equal(Wallet(game.Player), wallet);
-        Assert.Equal(Heroes(game.Player), heroes);
-        Assert.Equal(Tasks(game.Player), tasks);
-        Assert.Equal(Passes(game.Player), passes);
+        Assert.Equal(Progress.Describe(game.Player), progress);
     }
-
-    private static string Wallet(CPlayer player) =>
-        string.Join(' ', Enum.GetValues<ECurrencyId>().Select(id => $"{id}={player.PlayerCurrencies.GetValueCurrencyById(id)}"));
-
-    private static string[] Tasks(CPlayer player)
-    {
-        var mission = player.ProgressionQuests.CurrentProgressionQuest;
-        CQuest[] quests = [.. player.Quests.DailyQuests, .. player.Quests.WeeklyQuests, .. player.Quests.MonthlyQuests];
-        return [$"Mission {mission.Index}: {mission.DoneTasksCount}/{mission.MaxTasksCount}, {mission.Claimed}",
-            $"Season {player.HeroPassSeason.ActualSeason}, gift {player.DailyRewards.LastDailyRewardClaimed}, treasure {player.TreasureMap.CurrentOfferIndex}",
-            .. quests.Select(quest => $"{quest.Type} {quest.IntId}: {quest.DoneTasksCount}/{quest.MaxTasksCount}, {quest.Claimed} {quest.IsClaimedVideoRewards}")];
-    }
-
-    private static string[] Passes(CPlayer player) =>
-    [
-        .. player.BattlePass.HeroPassQuests.Quests.Select(quest => $"{quest.GetId()}: {quest.DoneTasksCount}/{quest.MaxTasksCount}, {quest.Claimed}"),
-        .. new CPassRewards[] { player.BattlePass.HeroPassRewards, player.LeaguePassRewards }.Select(pass =>
-            $"{pass.PassId}: tier {pass.CurrentActiveRewardIndex}, {pass.CountPoints} points, {pass.HasDefaultPremium} {pass.HasExtraPremium}, "
-            + string.Join(' ', pass.Rewards.Select(tier => $"{tier.IsComplete}/{tier.IsClaimedFreeReward}/{tier.IsClaimedVideoReward}/{tier.IsClaimedPremiumReward}"))),
-    ];
-
-    private static string[] Heroes(CPlayer player) =>
-        [.. player.Heroes.HeroesList.Select(hero =>
-            $"{hero.Uid} {hero.Id} {hero.Rank} {hero.Level} {hero.Xp}: {string.Join(' ', hero.Equipment.Items.Select(item => $"{item.Rank}/{item.Level}"))}")];
 }

@@ -57,6 +57,12 @@ internal sealed class Pupil(TestGame game)
         }
     }
 
+    /// <summary>Where the lesson wants a click, if it does.</summary>
+    public Vector2? FindPlace() =>
+        Tutorial.ActiveTask is not { } task ? (game.Resolve<COracle>().IsActive ? new Vector2(Screen.Width, Screen.Height) / 2 : null)
+        : task.InputAction != null && !task.ShowArrow ? new Vector2(Screen.Width, Screen.Height) / 2
+        : Tutorial.TargetArea?.Center;
+
     /// <summary>A screen that a lesson needs stays open, and no other one covers it.</summary>
     private void TryToEscape()
     {
@@ -73,11 +79,6 @@ internal sealed class Pupil(TestGame game)
         game.Run.Press(Key.Escape);
         Assert.True(menu.MenuState == EMenuState.Opened, $"Escape leads out of the lesson at {Tutorial.ActiveTask?.Id}");
     }
-
-    private Vector2? FindPlace() =>
-        Tutorial.ActiveTask is not { } task ? (game.Resolve<COracle>().IsActive ? new Vector2(Screen.Width, Screen.Height) / 2 : null)
-        : task.InputAction != null && !task.ShowArrow ? new Vector2(Screen.Width, Screen.Height) / 2
-        : Tutorial.TargetArea?.Center;
 
     private void PlayOn()
     {

@@ -1,0 +1,225 @@
+using System.Numerics;
+using Client;
+using Engine;
+using ServerData;
+using VornEngine;
+
+namespace Scripts.Tests;
+
+/// <summary>
+/// Clicks by chance whatever the pointer reaches, also twice or while everything moves, and follows lessons now and then. In between
+/// he presses Escape, pulls the window into other shapes, lets the computer sleep or starts the game anew. The server's luck is its
+/// own, so a seed does not repeat each click: the message of a failure tells the last ones.
+/// </summary>
+internal sealed class ClickingPlayer : IDisposable
+{
+    private const int FramesPerSecond = 60;
+    private const int ToldDeeds = 25;
+
+    /// <summary>In seconds. No change of place and no speech in a lesson lasts longer.</summary>
+    private const int Patience = 30;
+
+    private static readonly (int Width, int Height)[] Windows = [(1280, 720), (1024, 768), (1600, 720), (800, 600)];
+
+    private readonly int seed;
+    private readonly Random random;
+    private readonly TestGame game;
+    private readonly Pupil pupil;
+    private readonly Dictionary<string, int> clicks = [];
+    private readonly List<string> deeds = [];
+    private readonly List<UiHit> hits = [];
+    private DateTime now = new(2031, 5, 14, 10, 0, 0, DateTimeKind.Utc);
+    private string? error;
+
+    /// <param name="isBeginner">Starts with the first fight and its lessons, in place of a player who has much to click on.</param>
+    public ClickingPlayer(int seed, bool isBeginner)
+    {
+        this.seed = seed;
+        random = new Random(seed);
+        game = isBeginner
+            ? new TestGame(scene: "Start", lessons: true, offers: true, replace: _ => UseClock())
+            : new TestGame(Equip, lessons: true, offers: true, replace: _ => UseClock());
+        pupil = new Pupil(game);
+        EngineLog.Received += NoteError;
+    }
+
+    public CPlayer Player => game.Player;
+
+    private bool IsHome => Scenes.Active.Name == "MainMenu" && !game.Menus.IsActive() && !game.Menus.DailyRewards.IsActive && !game.Resolve<CPersistentMenuManager>().IsActive();
+
+    public void Act()
+    {
+        switch (random.Next(100))
+        {
+            case < 80:
+                ClickSomething();
+                break;
+            case < 88:
+                Do("Escape", () => game.Run.Press(Key.Escape));
+                break;
+            case < 92:
+                var pixel = new Vector2(random.Next(Screen.Width), random.Next(Screen.Height));
+                Do($"{pixel}", () => game.Run.Click(pixel));
+                break;
+            case < 94:
+                var nap = random.Next(3) switch { 0 => random.Next(60), 1 => random.Next(7200), _ => random.Next(90000) };
+                Do($"sleep {nap} s", () => Sleep(nap));
+                break;
+            case < 96:
+                var (width, height) = Windows[random.Next(Windows.Length)];
+                Do($"window {width}x{height}", () => game.Run.Resize(width, height));
+                break;
+            case < 98:
+                Do("other window", () => Leave(game.Run.Focus, false));
+                break;
+            case < 99:
+                Do("minimise", () => Leave(game.Run.Minimise, true));
+                break;
+            default:
+                if (random.Next(5) == 0)
+                    Restart();
+                break;
+        }
+        Wait(random.Next(4) == 0 ? random.Next(3) : random.Next(60));
+        if (App.IsQuitting)
+            Restart();
+    }
+
+    public void Restart() => Do("restart", () => game.Restart());
+
+    /// <summary>Some way must lead back to the main menu, from wherever he is.</summary>
+    public void GoHome()
+    {
+        for (var i = 0; i < 300 && !IsHome; i++)
+        {
+            Do("Escape", () => game.Run.Press(Key.Escape));
+            Wait(FramesPerSecond);
+            if (!IsHome)
+                ClickSomething();
+            Wait(FramesPerSecond);
+        }
+        Expect(IsHome, "no way leads home");
+    }
+
+    public string Tell() => $"seed {seed}, {deeds.Count} deeds, the last ones:\n{string.Join('\n', deeds.TakeLast(ToldDeeds))}\n[{DescribeScreens()}]";
+
+    public void Dispose()
+    {
+        EngineLog.Received -= NoteError;
+        game.Dispose();
+    }
+
+    private static void Equip(CConnectionData player)
+    {
+        player.SkipTutorial = ETutorialSequenceId.RankUp;
+        (player.unlockDifficulty, player.unlockChapter, player.unlockStage) = (ECampaignDifficultyId.Normal, 3, 3);
+        player.defaultCurrencies =
+        [
+            .. Enum.GetValues<ECurrencyId>().Except([ECurrencyId.None, ECurrencyId.HeroXp, ECurrencyId.PlayerXp]).Select(id => new CConnectionData.SCurrencySettings { id = id, value = 300 }),
+            new() { id = ECurrencyId.PlayerXp, value = 60_000 },
+        ];
+    }
+
+    private static string PathOf(Transform transform) => transform.Parent == null ? transform.Name : $"{PathOf(transform.Parent)}/{transform.Name}";
+
+    private static string DescribeScreens() =>
+        $"{Scenes.Active.Name}: {string.Join(", ", Objects.FindAll<CMenuManagerBase>().SelectMany(manager => manager.OpenedMenus).Select(menu => menu.GetType().Name))}";
+
+    private void UseClock() => UtcClock.Use(() => now);
+
+    private void Sleep(int seconds)
+    {
+        now = now.AddSeconds(seconds);
+        Player.PlayerCurrencies.TryToRegenerateEnergy();        // the tests' server answers within the frame, before the screens have looked at the clock
+    }
+
+    private void Leave(Action<bool> leave, bool state)
+    {
+        leave(state);
+        Wait(random.Next(30));
+        leave(!state);
+    }
+
+    private void ClickSomething()
+    {
+        for (var waited = 0; waited < Patience * 2; waited++)
+        {
+            if (FindTarget() is var (name, pixel))
+            {
+                Do(name, () => game.Run.Click(pixel));
+                if (random.Next(6) == 0)
+                    Do("again", () => game.Run.Click(pixel));
+                return;
+            }
+            Wait(FramesPerSecond / 2);
+        }
+        Expect(false, $"nothing has answered for {Patience} seconds");
+    }
+
+    private (string Name, Vector2 Pixel)? FindTarget()
+    {
+        if (random.Next(3) == 0 && pupil.FindPlace() is { } place)
+            return ($"lesson {game.Player.Tutorial.ActiveTask?.Id}", place);
+
+        return (random.Next(3) == 0 ? FindInScene() : null) ?? FindOnScreen();
+    }
+
+    /// <summary>A building of the main menu or an enemy.</summary>
+    private (string Name, Vector2 Pixel)? FindInScene()
+    {
+        (string Name, Vector3 Point)[] things = Objects.FindAll<CPlayerController>() is [{ SelectedSkill: not null } hand]
+            ? [.. hand.PossibleTargets.Where(target => target.Transform.Object.ActiveInHierarchy).Select(target => (target.Name, target.ClickPosition))]
+            : [.. Objects.FindAll<CMenuClickable>().Select(building => (building.Name, building.Transform.Position))];
+        if (things.Length == 0 || !game.Resolve<CMainCamera>().TryGetCamera(out var camera))
+            return null;
+
+        var (name, point) = things[random.Next(things.Length)];
+        var pixel = camera.WorldToScreen(point);
+        return (name, new Vector2(pixel.X, pixel.Y));
+    }
+
+    /// <summary>Rather something that he does not know yet.</summary>
+    private (string Name, Vector2 Pixel)? FindOnScreen() =>
+        Objects.FindAll<IPointerClick>().Concat<object>(Objects.FindAll<IPointerDown>()).Distinct().Cast<Component>()
+            .Where(control => control is not Selectable { IsInteractable: false })
+            .Select(control => (Name: PathOf(control.Transform), Area: (RectTransform)control.Transform))
+            .OrderBy(control => (1 + clicks.GetValueOrDefault(control.Name)) * random.NextDouble())
+            .Where(control => IsReachable(control.Area))
+            .Select(control => ((string, Vector2)?)(control.Name, control.Area.WorldArea.Center))
+            .FirstOrDefault();
+
+    private bool IsReachable(RectTransform target)
+    {
+        EventSystem.Current.RaycastAll(new PointerEvent { Position = target.WorldArea.Center }, hits);
+        for (var at = hits is [var hit, ..] ? hit.Object.Transform : null; at != null; at = at.Parent)
+            if (at == target)
+                return true;
+        return false;
+    }
+
+    private void Do(string name, Action deed)
+    {
+        clicks[name] = clicks.GetValueOrDefault(name) + 1;
+        deeds.Add(name);
+        deed();
+        Assert.True(error == null, error);
+    }
+
+    private void Wait(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            now = now.AddSeconds(1.0 / FramesPerSecond);
+            game.Run.Step();
+        }
+        Assert.True(error == null, error);
+    }
+
+    private void Expect(bool condition, string fault) => Assert.True(condition, $"{fault}\n{Tell()}");
+
+    private void NoteError(string text, string stack, LogType type)
+    {
+        if (type is LogType.Error or LogType.Exception)
+            error ??= $"{text}\n{Tell()}\n{stack}";
+    }
+}
