@@ -18,19 +18,22 @@ public sealed partial class CPlayer
     /// <summary>The day that the player's state belongs to.</summary>
     public int EnterDay { get; private set; }
 
-    /// <summary>The server knows how a fight went, and the wallet here does not yet. A new day would bring the rewards a second time, so it waits for the main menu.</summary>
+    /// <summary>The server knows how a fight went, and the wallet here does not yet. It gets the rewards in the main menu.</summary>
     public bool AwaitsFightResult { get; set; }
 
     public bool CanShowPopup => popupAvailableTime < CTime.UnixTimestamp();
 
+    /// <summary>The old day still owes the player something. A new one would bring it a second time, or take it from him.</summary>
+    private bool IsDayUnsettled => adsManager.IsAdProcessingOverlayActive || purchasing.IsPurchaseRunning || AwaitsFightResult;
+
     public void DepletePopupTimer() => popupAvailableTime = CTime.UnixTimestamp() + PopupCooldown;
 
-    /// <summary>Asks the server for the new day, if there is one. It waits for the end of a video, which pays for something of the old one.</summary>
+    /// <summary>Asks the server for the new day, if there is one and the old one is settled.</summary>
     /// <returns>False if the server has not been asked now. Then the callback never runs.</returns>
     public bool TryRefreshMidnightTime(Action? callback = null)
     {
         var today = CTime.GetCurrentDay(0);
-        if (EnterDay >= today || isWaitingForRefreshMidnightTime || adsManager.IsAdProcessingOverlayActive || AwaitsFightResult)
+        if (EnterDay >= today || isWaitingForRefreshMidnightTime || IsDayUnsettled)
             return false;
 
         isWaitingForRefreshMidnightTime = true;

@@ -19,8 +19,11 @@ public class CQrPurchasing : CPurchasing<CQrPurchaseProductInfo>
     /// <summary>Lets no click through while a purchase runs.</summary>
     [Authored] private SceneObject purchasingOverlay = null!;
 
+    /// <summary>The player is asked for the money, or the store works. Whoever sells hands the purchase out after that.</summary>
+    public bool IsPurchaseRunning => pendingPurchaseCallbacks != null;
+
     /// <summary>Somebody waits for a purchase of which no trace is left.</summary>
-    public bool PurchasePending => pendingPurchaseCallbacks != null && serializedPurchaseStorage.GetExistingPurchase() == null;
+    public bool PurchasePending => IsPurchaseRunning && serializedPurchaseStorage.GetExistingPurchase() == null;
 
     /// <summary>Called after every connection.</summary>
     public virtual void Initialize() => Initialize([.. CGameValuesConfig.Products.Products.Values.Select(product => product.StoreId)]);

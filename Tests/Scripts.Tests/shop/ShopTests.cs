@@ -51,6 +51,23 @@ public sealed class ShopTests
         Assert.Equal((180, 1), (Amount(game, ECurrencyId.Hc), Amount(game, ECurrencyId.ScrollRare)));
     }
 
+    /// <summary>A new day has new offers, and whoever sold the old ones is gone with them.</summary>
+    [Fact]
+    public void A_purchase_over_midnight_arrives_before_the_new_day()
+    {
+        using var game = Start(xp: 0);
+        var (day, now) = (game.Player.EnterDay, UtcClock.Now);
+        UtcClock.Use(() => now);
+        game.Menus.OpenShopMenu(null, 0, ECurrencyId.None);
+        game.Run.Run(1);
+        game.Click("CrystalPacks_PileOfCrystals/buy");
+        now = now.AddDays(1);
+        game.Run.Run(1);
+        game.Click("agree");
+        game.Run.Run(1.5f);
+        Assert.Equal((250, day + 1), (Amount(game, ECurrencyId.Hc), game.Player.EnterDay));
+    }
+
     [Theory]
     [InlineData(ECurrencyId.Hc, "CrystalPacks_PileOfCrystals/buy")]
     [InlineData(ECurrencyId.Gold, "CrystalShop_Gold/buy")]
