@@ -46,6 +46,13 @@ public sealed partial class CPlayerCurrencies
 
     public void RefillMultiBattleEnergy() => FillUp(ECurrencyId.MultiBattle, GetMaxMultiBattles());
 
+    /// <summary>How much has grown when the next point counted from the one second, and now counts from the other. Another clock may have told that.</summary>
+    private int CountPointsOfEnergy(int energy, long from, long to)
+    {
+        var (rules, max) = (CGameValuesConfig.Currencies, GetMaxEnergy());
+        return rules.GrowEnergy(energy, max, from, to + rules.GetEnergyRefreshSeconds(max) / 2).Grown;
+    }
+
     private void FillUp(ECurrencyId id, int max) => currencies[id] = Math.Max(currencies.GetValueOrDefault(id), max);
 
     private int LimitOf(ECurrencyId id) => CGameValuesConfig.Currencies.GetLimit(id, player.League.Division);

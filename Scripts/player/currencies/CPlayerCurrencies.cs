@@ -40,12 +40,13 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
     {
         randomIngotGenerator = new CRandomIngotGenerator();
         randomIngotGenerator.SetSeed(data.RandomIngotGeneratorSeed);
+        var energySince = LastEnergyRefreshTimestamp;
         LastEnergyRefreshTimestamp = data.LastEnergyRefreshTimestamp;
 
         foreach (var currency in data.Currencies)
         {
             var id = currency.CurrencyId;
-            if (currencies.TryGetValue(id, out var amount) && currency.Value != Expect(id, amount, source))
+            if (currencies.TryGetValue(id, out var amount) && currency.Value != Expect(id, amount, source, energySince))
                 CDebug.LogError($"Currency: {id} ma spatnu hodnotu, client: {amount},server: {currency.Value}, source: {source}", ELogCategory.Osk);
             currencies[id] = currency.Value;
             OnCurrencyChanged.Invoke(id, currency.Value);
@@ -224,9 +225,11 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
             analytics.CurrencyChanged(currency.Id, currency.Value, totalAmount, source);
     }
 
-    /// <summary>Only the server fills up what comes back each day.</summary>
-    private int Expect(ECurrencyId id, int amount, ECurrencyChangedSource source) => (source, id) switch
+    /// <summary>Only the server fills up what comes back each day. Energy grows on both sides, but not in the same second.</summary>
+    /// <param name="energySince">From when on the next point counted here.</param>
+    private int Expect(ECurrencyId id, int amount, ECurrencyChangedSource source, long energySince) => (source, id) switch
     {
+        (_, ECurrencyId.Energy) => amount + CountPointsOfEnergy(amount, energySince, LastEnergyRefreshTimestamp),
         (ECurrencyChangedSource.MidnightRefreshCurrencies, ECurrencyId.ArenaEnergy) => Math.Max(amount, GetMaxArenaEnergy()),
         (ECurrencyChangedSource.MidnightRefreshCurrencies, ECurrencyId.MultiBattle) => Math.Max(amount, GetMaxMultiBattles()),
         _ => amount,

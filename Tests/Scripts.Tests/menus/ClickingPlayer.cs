@@ -63,7 +63,7 @@ internal sealed class ClickingPlayer : IDisposable
                 break;
             case < 94:
                 var nap = random.Next(3) switch { 0 => random.Next(60), 1 => random.Next(7200), _ => random.Next(90000) };
-                Do($"sleep {nap} s", () => Sleep(nap));
+                Do($"sleep {nap} s", () => now = now.AddSeconds(nap));
                 break;
             case < 96:
                 var (width, height) = Windows[random.Next(Windows.Length)];
@@ -126,12 +126,6 @@ internal sealed class ClickingPlayer : IDisposable
         $"{Scenes.Active.Name}: {string.Join(", ", Objects.FindAll<CMenuManagerBase>().SelectMany(manager => manager.OpenedMenus).Select(menu => menu.GetType().Name))}";
 
     private void UseClock() => UtcClock.Use(() => now);
-
-    private void Sleep(int seconds)
-    {
-        now = now.AddSeconds(seconds);
-        Player.PlayerCurrencies.TryToRegenerateEnergy();        // the tests' server answers within the frame, before the screens have looked at the clock
-    }
 
     private void Leave(Action<bool> leave, bool state)
     {

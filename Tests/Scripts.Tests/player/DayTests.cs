@@ -45,6 +45,23 @@ public sealed class DayTests
         Assert.True(player.Client.TryRefreshMidnightTime());
     }
 
+    [Theory]
+    [InlineData(-3)]        // the server reckons some seconds ahead
+    [InlineData(3)]         // the machine has slept, and the game has not looked at the clock since
+    public void Energy_may_grow_on_the_server_first(int secondsAfterPoint)
+    {
+        using var player = new TestPlayer();
+        player.Pass(Day / 2 - 60);
+        SCurrency[] price = [new(ECurrencyId.Energy, 5)];
+        player.Wallet.TryToSpendCurrencies(price, CAnalytics.ECurrencyChangedSource.Fight);
+        player.Connect(record => record.Wallet.Pay(price));
+        player.Pass(CGameValuesConfig.Currencies.GetEnergyRefreshSeconds(player.Wallet.GetMaxEnergy()) + secondsAfterPoint);
+
+        Assert.True(player.Client.TryRefreshMidnightTime());
+        player.Server.Answer<CMidnightTimeInfoRequest>(player.NewDay());
+        Assert.Equal(11, player[ECurrencyId.Energy]);
+    }
+
     [Fact]
     public void Daily_rewards_wait_for_the_next_day()
     {

@@ -48,6 +48,7 @@ internal sealed class TestPlayer : IDisposable
     {
         record.Now = Moment;
         record.TryBeginDay(isPlaying: true);
+        record.Wallet.RegenerateEnergy();
         return new CMidnightTimeInfoResponse(record.Quests.ToRecord(), record.Wallet.ToRecord(), record.DailyRewards.ToRecord(), record.HeroPass.ToQuestRecord());
     }
 
