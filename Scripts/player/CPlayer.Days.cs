@@ -18,7 +18,7 @@ public sealed partial class CPlayer
     /// <summary>The day that the player's state belongs to.</summary>
     public int EnterDay { get; private set; }
 
-    /// <summary>The server knows how a fight went, and the wallet here does not yet. It gets the rewards in the main menu.</summary>
+    /// <summary>The server knows how a fight went, and the wallet here has no rewards yet.</summary>
     public bool AwaitsFightResult { get; set; }
 
     public bool CanShowPopup => popupAvailableTime < CTime.UnixTimestamp();
@@ -53,6 +53,7 @@ public sealed partial class CPlayer
         GrandRitual.ResetProgress();
         PlayTimeRewards.ResetRewardsProgress();
         Quests.SetupTransportData(response.PlayerQuests);
+        LevelProgress.ClaimAllGifts();      // the server's wallet has them already
         PlayerCurrencies.SetupTransportData(response.PlayerCurrencies, CAnalytics.ECurrencyChangedSource.MidnightRefreshCurrencies, 0);
         EnterDay = day;
         callback?.Invoke();

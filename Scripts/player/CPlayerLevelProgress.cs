@@ -10,6 +10,9 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
     /// <summary>After experience was added, with the whole amount.</summary>
     public readonly CEvent<SCurrencySourceData> OnRefresh = new();
 
+    /// <summary>The wallet has the gifts up to this level.</summary>
+    private int giftedLevel;
+
     public int Level { get; private set; }
 
     /// <summary>Within the level.</summary>
@@ -56,7 +59,7 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
 
     private CQrFirebaseRemoteConfig Remote => firebase.RemoteConfig;
 
-    public void SetupTransportData(CPlayerLevelProgressTransportData data) => (Level, Xp) = (data.Level, data.Xp);
+    public void SetupTransportData(CPlayerLevelProgressTransportData data) => (Level, Xp, giftedLevel) = (data.Level, data.Xp, data.Level);
 
     /// <summary>Adds experience. What a new level gives is not given here.</summary>
     /// <param name="startPosition">Where it flies from.</param>
@@ -66,13 +69,24 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
         OnRefresh.Invoke(new SCurrencySourceData(new SCurrency(ECurrencyId.PlayerXp, countXp), startPosition, null));
     }
 
-    /// <summary>What a new level gives. The server pays it by itself.</summary>
+    /// <summary>What a new level gives, once. The server pays it by itself.</summary>
     /// <param name="startPosition">Where each gift flies from.</param>
     public void ClaimGifts(int level, Func<int, Transform?>? startPosition = null)
     {
+        if (level <= giftedLevel)
+            return;
+
+        giftedLevel = level;
         var gifts = CGameValuesConfig.PlayerLevelConfig.GetRewards(level) ?? [];
         for (var i = 0; i < gifts.Length; i++)
             player.PlayerCurrencies.AddCurrency(gifts[i], startPosition?.Invoke(i), null, CAnalytics.ECurrencyChangedSource.PlayerLevelUp);
+    }
+
+    /// <summary>Those of levels that the player has not seen yet, too.</summary>
+    public void ClaimAllGifts()
+    {
+        while (giftedLevel < Level)
+            ClaimGifts(giftedLevel + 1);
     }
 
     public void SendDataToAnalytic() => analytics.SetPlayerLevelUserProperty(Level);

@@ -115,10 +115,14 @@ public sealed class MainMenuTests
         Assert.False(game.Menus.CanShowTraderMarker());
     }
 
-    [Fact]
-    public void New_levels_are_celebrated_one_after_another_and_their_gifts_stay()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]      // the server's wallet comes while one level is still to be celebrated
+    public void New_levels_are_celebrated_one_after_another_and_their_gifts_stay(bool isMidnight)
     {
         using var game = new TestGame(Experienced);
+        var now = UtcClock.Now;
+        UtcClock.Use(() => now);
         var wallet = Wallet();
         var xp = CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel(1) + CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel(2) + 7;
         game.Resolve<CServerHits>()
@@ -127,6 +131,8 @@ public sealed class MainMenuTests
         game.Run.Run(3);
         Assert.Equal("2", game.TextOf("sealOfLevel"));
 
+        now = now.AddDays(isMidnight ? 1 : 0);
+        game.Run.Run(1);
         game.Run.Press(Key.Escape);
         game.Run.Run(1);
         Assert.Equal("3", game.TextOf("sealOfLevel"));
