@@ -49,7 +49,6 @@ public sealed class CFightEnd(
     /// <summary>Call it once, when the server has answered.</summary>
     public void Complete()
     {
-        player.AwaitsFightResult = false;
         player.League.SetupTransportData(response!.LeagueTransportData);
         var stars = Dungeon?.GetFightStarsRating(result) ?? 0;
         var isStarQuestComplete = player.Count(CDeeds.StarsEarned(result.GameMode, result.DifficultyId, Math.Max(0, stars - stage.StarsCount)));

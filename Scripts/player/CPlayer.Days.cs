@@ -18,7 +18,7 @@ public sealed partial class CPlayer
     /// <summary>The day that the player's state belongs to.</summary>
     public int EnterDay { get; private set; }
 
-    /// <summary>The server knows how a fight went, and the wallet here has no rewards yet.</summary>
+    /// <summary>The server knows how a fight went. The wallet here gets the rewards when the player sees them, and has them in the main menu.</summary>
     public bool AwaitsFightResult { get; set; }
 
     public bool CanShowPopup => popupAvailableTime < CTime.UnixTimestamp();

@@ -38,6 +38,7 @@ public sealed partial class CMainMenuManager : CQrMenuManager
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.MainMenuSceneInitializing);
         poolManager.SetupMenuPools();
         audioController.PlayMainMenuMusic();
+        player.AwaitsFightResult = false;
         base.Init();
         SetUpGifts();
         TurnOnPlayerMenus();

@@ -49,14 +49,18 @@ public sealed class FightResultTests
     }
 
     /// <summary>The server's wallet has the rewards some seconds before the game's.</summary>
-    [Fact]
-    public void A_day_that_begins_at_the_end_of_a_fight_does_not_pay_it_twice()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_day_that_begins_at_the_end_of_a_fight_does_not_pay_it_twice(bool isResultComing)
     {
         using var played = new PlayedFight();
         played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
         played.Hand.SetAutoplay(true);
         played.Fight.TimeController.SetTimescale(50);
         played.Run.RunUntil(() => played.Player.AwaitsFightResult, within: 200);
+        if (isResultComing)
+            played.Run.RunUntil(() => Objects.FindAll<CFightResultMenu>().Any(menu => menu.MenuState == EMenuState.Opening), within: 20);
         var tomorrow = UtcClock.Now.AddDays(1);
         UtcClock.Use(() => tomorrow);
         played.Run.Focus(false);
