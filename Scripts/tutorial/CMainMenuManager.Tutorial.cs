@@ -39,9 +39,13 @@ public partial class CMainMenuManager
         player.Tutorial.ShowArrowAt(isStageWanted ? hud.PlayButton : hud.MissionPanel);
     }
 
-    /// <summary>What the player has learned elsewhere need not be taught here.</summary>
-    private void AddSkipConditions()
+    /// <summary>
+    /// What the player has learned elsewhere need not be taught here. And no lesson begins while another screen is on its way: that
+    /// one would cover the lesson's, or take its place.
+    /// </summary>
+    private void SetLessonConditions()
     {
+        player.Tutorial.SetActivateCondition(() => !IsProcessingMenuManagement);
         Add(ETutorialTaskId.SecondSummoningReturnToMainMenu, () => FirstChapter.IsCompleted);
         Add(ETutorialTaskId.SecondSummoningClaimStageFirstTimeReward, () => FirstChapter.Stages[^1].GetAvailableRewards() <= 0);
         Add(ETutorialTaskId.FirstHeroLevelUpReturnToMainMenu, () => FirstChapter.Stages[CTutorialConfig.FirstLevelUpStartStageIndex].IsCompleted);

@@ -15,6 +15,7 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
     private const int SequenceStepIndexSize = 1000;
 
     private readonly Dictionary<ETutorialTaskId, Func<bool>> customSkipConditions = [];
+    private Func<bool>? activateCondition;
 
     [Authored] private CQrTutorialBackground background = null!;
     [Authored] private CUiArrow arrow = null!;
@@ -72,10 +73,10 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
     /// <returns>Whether the player is at this task now.</returns>
     public bool TryActivateTutorial(ETutorialSequenceId sequenceId, ETutorialTaskId taskId)
     {
-        if (IsSequenceDone(sequenceId))
+        var wasActive = IsActive;
+        if (IsSequenceDone(sequenceId) || (!wasActive && activateCondition?.Invoke() == false))
             return false;
 
-        var wasActive = IsActive;
         ActivateSequence(sequenceId);
         TryActivateTask(taskId, out _);
         // A lesson that has only begun for a step that cannot begin waits for another chance.
@@ -96,6 +97,9 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
         OnTutorialActiveChanged.Invoke(IsActive);
     }
 
+    /// <summary>What the scene knows of its screens: whether a lesson may begin now. One that runs goes on.</summary>
+    public void SetActivateCondition(Func<bool> condition) => activateCondition = condition;
+
     /// <summary>What a screen knows of a task: whether the player may pass over it.</summary>
     public void AddCustomSkipCondition(ETutorialTaskId taskId, Func<bool> skipCondition) => customSkipConditions[taskId] = skipCondition;
 
@@ -108,6 +112,7 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
         buttons.Clear();
         targetables.Clear();
         customSkipConditions.Clear();
+        activateCondition = null;
     }
 
     /// <summary>Points at something outside of lessons.</summary>

@@ -41,8 +41,8 @@ public sealed partial class CMainMenuManager : CQrMenuManager
         player.AwaitsFightResult = false;
         base.Init();
         SetUpGifts();
+        SetLessonConditions();
         TurnOnPlayerMenus();
-        AddSkipConditions();
         TryShowTutorial();
         SetActivePlayArrow(true);
         analytics.FirstTimeGameProgress(CAnalytics.EFirstTimeGameProgress.MainMenuLoaded);

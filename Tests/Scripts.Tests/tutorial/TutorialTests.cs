@@ -181,6 +181,20 @@ public sealed class TutorialTests
         Assert.True(game.Player.Tutorial.IsSequenceDone(ArenaDefence));
     }
 
+    [Fact]
+    public void No_lesson_begins_on_a_screen_that_another_one_follows_at_once()
+    {
+        using var game = Experienced();
+        game.Menus.OpenArenaEnemySelectMenu(EMenuId.None);
+        game.Menus.OpenQuestsMenu(CQuestsMenu.ETaskTabId.None);         // as by a click on a banner while the arena comes
+        game.Run.Run(2);
+        Assert.IsType<CQuestsMenu>(Assert.Single(game.Menus.OpenedMenus));
+        Assert.False(game.Player.Tutorial.IsActive);
+
+        game.Open(EMenuId.ArenaEnemySelectMenu);
+        Assert.True(game.Player.Tutorial.IsActiveSequence(ArenaDefence));
+    }
+
     /// <summary>Be it a building of the scene or a button on a dark screen.</summary>
     [Theory]
     [InlineData(ETutorialTaskId.FirstSummoningAfterInitTextArrow)]
