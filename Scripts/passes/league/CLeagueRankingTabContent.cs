@@ -1,5 +1,6 @@
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -46,7 +47,9 @@ public sealed class CLeagueRankingTabContent : Component
             {
                 isAsking = false;
                 competitor.SetDetail(response.PlayerDetail);
-                menuManager.OpenCompetitionDetailMenu(competitor);
+                // The player may look at another screen by now.
+                if (menuManager.GetMenu<CLeagueMenu>(EMenuId.LeagueMenu) is { MenuState: EMenuState.Opened })
+                    menuManager.OpenCompetitionDetailMenu(competitor);
             })
             .Go();
     }

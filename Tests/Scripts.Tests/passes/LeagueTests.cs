@@ -143,6 +143,19 @@ public sealed class LeagueTests
         bool IsShown(string mark) => rows[0].Object.GetAllInChildren<Image>(inactive: true).Single(image => image.Name == mark).Object.ActiveSelf;
     }
 
+    [Fact]
+    public void A_competitor_does_not_follow_the_player_out_of_the_league()
+    {
+        using var game = PassTests.Start(level: 9);
+        game.Click("league");
+        game.AnswerLater(seconds: 1);
+        game.Run.Find<CLeagueRankingPlayer>().Object.Get<Button>()!.Click.Raise();
+        game.Run.Press(Key.Escape);
+        game.Run.Run(2);
+        Assert.Contains(game.Player.League.Players!, player => player.HasDetail);
+        Assert.False(game.Menus.IsMenuActive((int)EMenuId.CompetitionDetailMenu));
+    }
+
     private static int Respect(TestGame game) => game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.RespectPoint);
 
     private void Wait(TestGame game, long seconds)
