@@ -34,6 +34,7 @@ internal sealed class TestGame : IDisposable
     private readonly bool hasWindow;
     private readonly bool hasOffers;
     private readonly bool hasLessons;
+    private readonly bool isOnline;
     private readonly Action<Container>? replace;
     private readonly SortedSet<string> missingTexts = [];
     private LocalServer server;
@@ -44,11 +45,12 @@ internal sealed class TestGame : IDisposable
     /// <param name="replace">Binds what takes the place of the game's own services.</param>
     /// <param name="offers">Lets daily gifts and offers of the shop greet the player in the main menu.</param>
     /// <param name="lessons">Lets the tutorial teach what the player has not learned yet.</param>
+    /// <param name="online">The game's own connection asks the server, as players have it. Its answers take a moment.</param>
     public TestGame(
         Action<CConnectionData>? prepare = null, string scene = "MainMenu", bool window = false, Action<Container>? replace = null, bool offers = false,
-        bool lessons = false)
+        bool lessons = false, bool online = false)
     {
-        (this.prepare, this.scene, hasWindow, this.replace, hasOffers, hasLessons) = (prepare, scene, window, replace, offers, lessons);
+        (this.prepare, this.scene, hasWindow, this.replace, hasOffers, hasLessons, isOnline) = (prepare, scene, window, replace, offers, lessons, online);
         CTranslation.TextMissing.Add(NoteMissingText);
         server = StartServer(clockOffset: 0);
         try
@@ -186,9 +188,23 @@ internal sealed class TestGame : IDisposable
 
     private void Bind(Container container)
     {
-        container.Bind<CServerHits>().As<LocalHits>().NewComponent<LocalHits>(server);
+        if (isOnline)
+            container.Bind<CServerHits>().NewComponent<PacedHits>();
+        else
+            container.Bind<CServerHits>().As<LocalHits>().NewComponent<LocalHits>(server);
         container.Bind<ITestPayments>().Given(server.Payments);
         container.Bind<IStore>().NewComponent<CTestStore>();
         replace?.Invoke(container);
+    }
+
+    /// <summary>The test's clock is faster than any server, so frames take a moment while a request is on its way.</summary>
+    private sealed class PacedHits : CServerHits
+    {
+        protected override void OnUpdate()
+        {
+            if (IsAnyHitProcessing)
+                Thread.Sleep(1);
+            base.OnUpdate();
+        }
     }
 }

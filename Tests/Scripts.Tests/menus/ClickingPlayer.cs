@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client;
 using Engine;
+using Server;
 using ServerData;
 using VornEngine;
 
@@ -25,25 +26,36 @@ internal sealed class ClickingPlayer : IDisposable
     private readonly Random random;
     private readonly TestGame game;
     private readonly Pupil pupil;
+    private readonly bool isOnline;
     private readonly Dictionary<string, int> clicks = [];
     private readonly List<string> deeds = [];
     private readonly List<UiHit> hits = [];
     private DateTime now = new(2031, 5, 14, 10, 0, 0, DateTimeKind.Utc);
     private string? error;
 
-    /// <param name="isBeginner">Starts with the first fight and its lessons, in place of a player who has much to click on.</param>
-    public ClickingPlayer(int seed, bool isBeginner)
+    /// <summary>
+    /// Every third player is new to the game and starts with its first fight; the others have much to click on. In half of
+    /// the games the server is asked over the game's own connection and takes its time.
+    /// </summary>
+    public ClickingPlayer(int seed)
     {
         this.seed = seed;
         random = new Random(seed);
-        game = isBeginner
-            ? new TestGame(scene: "Start", lessons: true, offers: true, replace: _ => UseClock())
-            : new TestGame(Equip, lessons: true, offers: true, replace: _ => UseClock());
+        var isBeginner = seed % 3 == 2;
+        isOnline = seed / 3 % 2 == 1;
+        game = new TestGame(
+            isBeginner ? null : Equip, isBeginner ? "Start" : "MainMenu", replace: _ => UtcClock.Use(() => now), offers: true, lessons: true, online: isOnline);
         pupil = new Pupil(game);
         EngineLog.Received += NoteError;
+        ChangeServer();
     }
 
     public CPlayer Player => game.Player;
+
+    /// <summary>Nothing is on its way to the player that only the server has yet.</summary>
+    private bool IsSettled =>
+        Scenes.Active.Name == "MainMenu" && Player.EnterDay == CTime.GetCurrentDay(0) && !game.Resolve<CPersistentMenuManager>().IsActive()
+        && !game.Resolve<CQrAdsManager>().IsAdProcessingOverlayActive && !game.Resolve<CQrPurchasing>().IsPurchaseRunning && !game.Resolve<CServerHits>().IsAnyHitProcessing;
 
     private bool IsHome => Scenes.Active.Name == "MainMenu" && !game.Menus.IsActive() && !game.Menus.DailyRewards.IsActive && !game.Resolve<CPersistentMenuManager>().IsActive();
 
@@ -62,21 +74,24 @@ internal sealed class ClickingPlayer : IDisposable
                 Do($"{pixel}", () => game.Run.Click(pixel));
                 break;
             case < 94:
-                var nap = random.Next(3) switch { 0 => random.Next(60), 1 => random.Next(7200), _ => random.Next(90000) };
+                var nap = random.Next(10) switch { < 3 => random.Next(60), < 6 => random.Next(7200), < 9 => random.Next(90_000), _ => random.Next(3_000_000) };
                 Do($"sleep {nap} s", () => now = now.AddSeconds(nap));
                 break;
-            case < 96:
+            case < 95:
                 var (width, height) = Windows[random.Next(Windows.Length)];
                 Do($"window {width}x{height}", () => game.Run.Resize(width, height));
                 break;
-            case < 98:
+            case < 96:
                 Do("other window", () => Leave(game.Run.Focus, false));
                 break;
-            case < 99:
+            case < 97:
                 Do("minimise", () => Leave(game.Run.Minimise, true));
                 break;
+            case < 99:
+                Do("look on", LookOn);
+                break;
             default:
-                if (random.Next(5) == 0)
+                if (random.Next(3) == 0)
                     Restart();
                 break;
         }
@@ -85,7 +100,19 @@ internal sealed class ClickingPlayer : IDisposable
             Restart();
     }
 
-    public void Restart() => Do("restart", () => game.Restart());
+    /// <summary>What the game has shown until then is what the server knows.</summary>
+    public void Restart()
+    {
+        Wait(1);        // the game may have to look at the clock yet
+        var before = IsSettled ? Progress.Describe(Player) : null;
+        Do("restart", () => game.Restart());
+        ChangeServer();
+        if (before == null)
+            return;
+
+        var after = Progress.Describe(Player);
+        Expect(before.SequenceEqual(after), $"{string.Join('\n', before.Except(after))}\nis after a restart\n{string.Join('\n', after.Except(before))}");
+    }
 
     /// <summary>Some way must lead back to the main menu, from wherever he is.</summary>
     public void GoHome()
@@ -125,7 +152,19 @@ internal sealed class ClickingPlayer : IDisposable
     private static string DescribeScreens() =>
         $"{Scenes.Active.Name}: {string.Join(", ", Objects.FindAll<CMenuManagerBase>().SelectMany(manager => manager.OpenedMenus).Select(menu => menu.GetType().Name))}";
 
-    private void UseClock() => UtcClock.Use(() => now);
+    /// <summary>At another speed. A millisecond is about a frame of the test.</summary>
+    private void ChangeServer() => game.Faults = new ServerFaults { Delay = TimeSpan.FromMilliseconds(isOnline ? random.Next(3) * random.Next(60) : 0) };
+
+    /// <summary>A fight goes on by itself, and faster than anybody can click.</summary>
+    private void LookOn()
+    {
+        if (Objects.FindAll<CFightController>() is [var fight] && game.Run.Find<CPlayerController>() is { SelectedSkill: not null } hand)
+        {
+            hand.SetAutoplay(true);
+            fight.TimeController.SetTimescale(20);
+        }
+        Wait(random.Next(20 * FramesPerSecond));
+    }
 
     private void Leave(Action<bool> leave, bool state)
     {

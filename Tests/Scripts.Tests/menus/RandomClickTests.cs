@@ -21,18 +21,13 @@ public sealed class RandomClickTests
 
     private static int Deeds => int.Parse(Environment.GetEnvironmentVariable("DEEDS") ?? "150", CultureInfo.InvariantCulture);
 
-    /// <summary>Every third player is new to the game.</summary>
     [Theory, MemberData(nameof(Seeds))]
     public void No_click_ends_in_an_error_or_where_nothing_answers(int seed)
     {
-        using var player = new ClickingPlayer(seed, isBeginner: seed % 3 == 2);
+        using var player = new ClickingPlayer(seed);
         for (var i = 0; i < Deeds; i++)
             player.Act();
         player.GoHome();
-
-        var before = Progress.Describe(player.Player);
         player.Restart();
-        var after = Progress.Describe(player.Player);
-        Assert.True(before.SequenceEqual(after), $"{string.Join('\n', before.Except(after))}\nis after a restart\n{string.Join('\n', after.Except(before))}\n{player.Tell()}");
     }
 }
