@@ -52,9 +52,9 @@ internal sealed class ClickingPlayer : IDisposable
 
     public CPlayer Player => game.Player;
 
-    /// <summary>Nothing is on its way to the player that only the server has yet.</summary>
+    /// <summary>Nothing is on its way to the player that only the server has yet. The lesson about the first summons begins anew with all its scrolls.</summary>
     private bool IsSettled =>
-        Scenes.Active.Name == "MainMenu" && Player.EnterDay == CTime.GetCurrentDay(0) && !game.Resolve<CPersistentMenuManager>().IsActive()
+        !Player.Tutorial.IsActiveSequence(ETutorialSequenceId.FirstSummoning) && Scenes.Active.Name == "MainMenu" && Player.EnterDay == CTime.GetCurrentDay(0) && !game.Resolve<CPersistentMenuManager>().IsActive()
         && !game.Resolve<CQrAdsManager>().IsAdProcessingOverlayActive && !game.Resolve<CQrPurchasing>().IsPurchaseRunning && !game.Resolve<CServerHits>().IsAnyHitProcessing;
 
     private bool IsHome => Scenes.Active.Name == "MainMenu" && !game.Menus.IsActive() && !game.Menus.DailyRewards.IsActive && !game.Resolve<CPersistentMenuManager>().IsActive();
@@ -155,10 +155,10 @@ internal sealed class ClickingPlayer : IDisposable
     /// <summary>At another speed. A millisecond is about a frame of the test.</summary>
     private void ChangeServer() => game.Faults = new ServerFaults { Delay = TimeSpan.FromMilliseconds(isOnline ? random.Next(3) * random.Next(60) : 0) };
 
-    /// <summary>A fight goes on by itself, and faster than anybody can click.</summary>
+    /// <summary>A fight goes on by itself, and faster than anybody can click. Lessons do not allow that.</summary>
     private void LookOn()
     {
-        if (Objects.FindAll<CFightController>() is [var fight] && game.Run.Find<CPlayerController>() is { SelectedSkill: not null } hand)
+        if (!Player.Tutorial.IsActive && Objects.FindAll<CFightController>() is [var fight] && game.Run.Find<CPlayerController>() is { SelectedSkill: not null } hand)
         {
             hand.SetAutoplay(true);
             fight.TimeController.SetTimescale(20);
