@@ -64,6 +64,9 @@ public sealed class Canvas : Component
     /// <summary>Neither it nor a canvas above it is switched off.</summary>
     internal bool IsShown => Enabled && Above?.IsShown != false;
 
+    /// <summary>The moment in which it was last switched on.</summary>
+    internal float ShownAt { get; private set; }
+
     /// <summary>Pixels for each unit.</summary>
     public float ScaleFactor => Root.Transform.LocalScale.X;
 
@@ -102,7 +105,7 @@ public sealed class Canvas : Component
 
     protected internal override void OnEnable()
     {
-        fitted = default;
+        (fitted, ShownAt) = (default, Time.UnscaledNow);
         FitScreen();
         Canvases.Add(this);
     }

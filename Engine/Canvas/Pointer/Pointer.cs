@@ -96,7 +96,7 @@ internal sealed class Pointer(int id)
 
     private void Down(EventSystem events, PointerButton button, Vector2 position)
     {
-        if (button == PointerButton.Left && IsSecondHalf(position) && over.Hit?.GetInParents<Canvas>() != lastClick.Canvas)
+        if (button == PointerButton.Left && IsSecondHalf(position) && !IsSameScreen(over.Hit?.GetInParents<Canvas>()))
             return;
 
         var e = new PointerEvent { Id = over.Id, Button = button, Position = position, PressPosition = position, Hit = over.Hit };
@@ -129,6 +129,9 @@ internal sealed class Pointer(int id)
 
     private bool IsSecondHalf(Vector2 position) =>
         Time.UnscaledNow - lastClick.Time < DoubleClickSeconds && Vector2.Distance(position, lastClick.Position) < DragThreshold;
+
+    /// <summary>A dialog may have closed and opened with another question meanwhile.</summary>
+    private bool IsSameScreen(Canvas? canvas) => canvas == lastClick.Canvas && canvas?.ShownAt < lastClick.Time;
 
     private void Drag(Hold hold, Vector2 position)
     {

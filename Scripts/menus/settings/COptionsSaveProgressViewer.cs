@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -8,9 +7,6 @@ namespace Client;
 /// <summary>The page that tells whom the player's progress belongs to, signs the player in, and deletes the progress when asked twice.</summary>
 public sealed class COptionsSaveProgressViewer : Component
 {
-    /// <summary>Both questions have their answers at the same places, and whoever clicks twice has only read the first.</summary>
-    private const float SecondsBetweenQuestions = 0.8f;
-
     private CQrTranslation translation = null!;
     private CDialogController dialogController = null!;
     private CServerHits serverHits = null!;
@@ -65,13 +61,9 @@ public sealed class COptionsSaveProgressViewer : Component
         migrationHandler.SignIn(Refresh);
     }
 
-    private void OnDeleteButtonClick() => Ask("Options.DeleteSave.Title", "Options.DeleteSave.Text", () => Run(OpenSecondDeleteDialog()));
+    private void OnDeleteButtonClick() => Ask("Options.DeleteSave.Title", "Options.DeleteSave.Text", AskAgain);
 
-    private IEnumerator OpenSecondDeleteDialog()
-    {
-        yield return Wait.RealSeconds(SecondsBetweenQuestions);
-        Ask("Options.DeleteSave.Title.2", "Options.DeleteSave.Text.2", DeleteSave);
-    }
+    private void AskAgain() => Ask("Options.DeleteSave.Title.2", "Options.DeleteSave.Text.2", DeleteSave);
 
     private void Ask(string title, string text, Action delete) => dialogController.ShowDialog(dialog => dialog
         .InitAsTwoButton(

@@ -66,6 +66,11 @@ public sealed class PointerTests
         game.Run(0.5f);
         game.Click(middle);
         Assert.Contains("click", buy.Seen);
+
+        screen.SetActive(false);
+        screen.SetActive(true);         // with the next question
+        game.Click(middle);
+        Assert.Single(buy.Seen, "click");
     }
 
     [Fact]
