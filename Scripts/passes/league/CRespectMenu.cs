@@ -8,9 +8,6 @@ namespace Client;
 /// <summary>The page of the league on which respect is spent: on one bonus after the other, or on all at once.</summary>
 public sealed class CRespectMenu : Component, IMenuPartOpenStart, IMenuPartCloseStart, IMenuPartCloseEnd
 {
-    /// <summary>In seconds. Each level costs twice as much as the one before, so nobody shall buy one by a double click.</summary>
-    private const float PauseAfterUpgrade = 0.3f;
-
     private CRespectBuyer respectBuyer = null!;
     private CQrTranslation translation = null!;
     private CTooltipManager tooltipManager = null!;
@@ -64,7 +61,6 @@ public sealed class CRespectMenu : Component, IMenuPartOpenStart, IMenuPartClose
     {
         currencyFieldsManager.AddDynamicCurrencyField(ECurrencyId.RespectPoint);
         upgradeButton.SetBuyText(translation.GetText("Upgrade"));
-        upgradeButton.SetActive(true);
         RefreshValues();
         SetSelectedRespectBonus(affinityRows[0].RespectValues[0]);
     }
@@ -101,8 +97,6 @@ public sealed class CRespectMenu : Component, IMenuPartOpenStart, IMenuPartClose
     {
         respectBuyer.Upgrade(prevSelectedRespectBonus!.Affinity, prevSelectedRespectBonus.Attribute);
         ShowPurchase();
-        upgradeButton.SetActive(false);
-        this.Timer(() => upgradeButton.SetActive(true), PauseAfterUpgrade);
     }
 
     private void AutoSpend()
