@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.IO.Hashing;
+using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
@@ -17,9 +18,12 @@ public sealed class BundleFile : IDisposable
 
     private readonly FileStream file;
 
+    /// <summary>Taken once: a stream that gives it moves back over what it has read ahead, and two threads would do that at once.</summary>
+    private readonly SafeFileHandle handle;
+
     private BundleFile(FileStream file, IReadOnlyList<BundleEntry> entries)
     {
-        this.file = file;
+        (this.file, handle) = (file, file.SafeFileHandle);
         Entries = entries;
     }
 
@@ -96,7 +100,7 @@ public sealed class BundleFile : IDisposable
         var stored = new byte[length];
         for (var done = 0; done < stored.Length;)
         {
-            var count = RandomAccess.Read(file.SafeFileHandle, stored.AsSpan(done), entry.Offset + done);
+            var count = RandomAccess.Read(handle, stored.AsSpan(done), entry.Offset + done);
             if (count == 0)
                 throw new EndOfStreamException($"{entry.Name} ends too early");
             done += count;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Text;
 
@@ -78,6 +79,28 @@ public sealed class BundleTests : IDisposable
         Assert.True(first.IsDone && second.IsDone);
         Assert.Single([first.Bundle, second.Bundle], bundle => bundle != null);
         Assert.Equal("big", Content.Find<Note>("Yeti")!.Text);
+    }
+
+    [Fact]
+    public void Two_threads_begin_to_read_a_bundle_at_the_same_moment()
+    {
+        var (path, checksum) = Write("Heroes", ("Note", "Yeti", string.Concat(Enumerable.Range(0, 1000))));
+        var files = Enumerable.Range(0, 500).Select(_ => BundleFile.Open(path, checksum)).ToList();
+        var (ready, faults) = (0, new ConcurrentBag<Exception?>());
+        Parallel.Invoke(Read, Read);
+        files.ForEach(file => file.Dispose());
+        Assert.Equal([null], faults.Distinct());
+
+        void Read()
+        {
+            for (var i = 0; i < files.Count; i++)
+            {
+                Interlocked.Increment(ref ready);
+                while (Volatile.Read(ref ready) < 2 * (i + 1))
+                    Thread.SpinWait(1);
+                faults.Add(Record.Exception(() => files[i].Read(files[i].Entries[0])));
+            }
+        }
     }
 
     [Fact]
