@@ -45,8 +45,6 @@ public class CShopItemCurrencyPrice : CShopItemPrice
     public override void Refresh() => buyButton.SetPrice(ShopOffer.Price, CAnalytics.ECurrencyChangedSource.Shop);
 
     public override void SetGrayscaleBuyButton(bool isEnable) => buyButton.SetGrayscaleButton(isEnable);
-
-    protected override void OnDestroy() => buyButton.SetSuccessfulBuyAction(null);
 }
 
 /// <summary>Paid with money.</summary>

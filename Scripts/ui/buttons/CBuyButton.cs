@@ -76,12 +76,13 @@ public sealed class CBuyButton : Component
         if (buyCondition?.Invoke() == false)
             onBuyConditionFailed?.Invoke();
         else
-            price?.TryPay(button.Transform, priceSpendLocation, Succeed, null);
+            Pay(successfulBuyAction);
     }
 
-    private void Succeed()
+    /// <param name="handOut">What belongs to the price now. Until money is there, the button may be gone or sell something else.</param>
+    private void Pay(Action? handOut) => price?.TryPay(button.Transform, priceSpendLocation, () =>
     {
         lastPurchase = Time.UnscaledNow;
-        successfulBuyAction?.Invoke();
-    }
+        handOut?.Invoke();
+    }, null);
 }

@@ -112,6 +112,24 @@ public sealed class ShopTests
         }
     }
 
+    /// <summary>The offers are made anew when the promotional pack goes, and with them whoever sold the next one.</summary>
+    [Fact]
+    public void What_is_bought_right_after_the_promotional_pack_arrives_as_well()
+    {
+        using var game = Start(xp: 0);
+        game.Menus.OpenShopMenu(null, 2, ECurrencyId.None);
+        game.Run.Run(1);
+        foreach (var pack in (string[])["PromotionalWeeklyPack", "MonthlyPack"])
+        {
+            game.Click($"SpecialShop_{pack}/buy");
+            game.Click("agree");
+            game.Run.Run(0.8f);
+        }
+        var bought = Amount(game, ECurrencyId.Hc);
+        game.Restart();
+        Assert.Equal(Amount(game, ECurrencyId.Hc), bought);
+    }
+
     [Fact]
     public void The_mission_for_level_4_brings_two_packs_that_are_sold_once_and_for_a_day()
     {
