@@ -106,7 +106,7 @@ public sealed class WrongClockTests : IDisposable
         var payments = server.Server.Payments;
         var price = ((CRealMoneyPrice)CGameValuesConfig.ShopOffers.ShopOffers[offer].Price).Price;
         var product = CGameValuesConfig.Products.GetProduct(CGameValuesConfig.ContextualPricingConfig.GetProduct(price, Player.PriceTier));
-        Assert.True(payments.Confirm(player.Token, payments.Pay(player.Token, product.StoreId, offer)!.Id, isReceived: true));
+        Assert.True(payments.Confirm(player.State.UserId, payments.Pay(player.State.UserId, product.StoreId, offer)!.Id, isReceived: true));
     }
 
     private string Progress()

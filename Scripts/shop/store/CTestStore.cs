@@ -23,6 +23,8 @@ public sealed class CTestStore : Component, IStore, IStoreController
 
     public IReadOnlyList<CStoreProduct> Products { get; private set; } = [];
 
+    private static string Buyer => CPlayerPrefsX.GetString(CPlayerBaseInfo.LastKnownUserUidPrefsKey);
+
     public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
     {
         this.listener = listener;
@@ -43,7 +45,7 @@ public sealed class CTestStore : Component, IStore, IStoreController
 
     public bool ConfirmPendingPurchase(CStoreProduct product, bool isReceived = true)
     {
-        if (product.TransactionId is not { } transaction || !payments.Confirm(CBaseRequestData.Token, transaction, isReceived))
+        if (product.TransactionId is not { } transaction || !payments.Confirm(Buyer, transaction, isReceived))
             return false;
 
         product.TransactionId = product.Purpose = null;
@@ -64,7 +66,7 @@ public sealed class CTestStore : Component, IStore, IStoreController
     {
         yield return null;
         opening = null;
-        var open = payments.GetOpen(CBaseRequestData.Token);
+        var open = payments.GetOpen(Buyer);
         foreach (var product in Products)
             product.TransactionId = open.FirstOrDefault(payment => payment.ProductId == product.Id)?.Id;
         listener.OnInitialized(this);
@@ -76,7 +78,7 @@ public sealed class CTestStore : Component, IStore, IStoreController
     {
         if (!isAgreed)
             listener.OnPurchaseFailed(product, EPurchaseFailureReason.UserCancelled, "");
-        else if (payments.Pay(CBaseRequestData.Token, product.Id, offer) is { } payment)
+        else if (payments.Pay(Buyer, product.Id, offer) is { } payment)
             this.Timer(() => Deliver(payment), SecondsOfWork, pUseTimeScale: false);
         else
             listener.OnPurchaseFailed(product, EPurchaseFailureReason.ProductUnavailable, $"{offer} cannot be bought now");
@@ -87,7 +89,7 @@ public sealed class CTestStore : Component, IStore, IStoreController
         var product = Products.First(product => product.Id == payment.ProductId);
         (product.TransactionId, product.Purpose) = (payment.Id, new CQrPurchaseProductInfo { shopOfferId = payment.Offer }.Purpose);
         if (listener.ProcessPurchase(product) == EPurchaseProcessingResult.Complete)
-            payments.Cancel(CBaseRequestData.Token, payment.Id);
+            payments.Cancel(Buyer, payment.Id);
     }
 
     private void Ctor(ITestPayments payments, CPersistentMenuManager menuManager)

@@ -6,20 +6,20 @@ namespace ServerData;
 /// </summary>
 public interface ITestPayments
 {
-    /// <param name="player">The token of the player's connection.</param>
+    /// <param name="userId">Who buys. Tokens are renewed now and then, and money must not be lost on that.</param>
     /// <returns>None when the player cannot buy this offer now, or nothing can be stored.</returns>
-    CTestPayment? Pay(string? player, string productId, EShopOfferId offer);
+    CTestPayment? Pay(string userId, string productId, EShopOfferId offer);
 
     /// <summary>Books what was paid for, once.</summary>
     /// <param name="isReceived">The game hands it to the player now. Otherwise it waits until the player claims it.</param>
     /// <returns>False when nothing was booked.</returns>
-    bool Confirm(string? player, string paymentId, bool isReceived);
+    bool Confirm(string userId, string paymentId, bool isReceived);
 
     /// <summary>Takes back what nobody could deliver.</summary>
-    void Cancel(string? player, string paymentId);
+    void Cancel(string userId, string paymentId);
 
     /// <summary>What is paid and not confirmed, the oldest first.</summary>
-    CTestPayment[] GetOpen(string? player);
+    CTestPayment[] GetOpen(string userId);
 }
 
 /// <summary>A product and the offer that it was paid for.</summary>

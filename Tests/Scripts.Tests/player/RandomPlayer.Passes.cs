@@ -47,9 +47,9 @@ internal sealed partial class RandomPlayer
         var rules = CGameValuesConfig.ShopOffers.ShopOffers[offer];
         var product = CGameValuesConfig.ContextualPricingConfig.GetProduct(((ServerData.CRealMoneyPrice)rules.Price).Price, Player.BaseInfo.PricingTier);
         Settle();
-        var (payments, token) = (game.Server.Payments, CBaseRequestData.Token);
-        var payment = payments.Pay(token, CGameValuesConfig.Products.GetProduct(product).StoreId, offer);
-        Assert.True(payment != null && payments.Confirm(token, payment.Id, isReceived: true));
+        var (payments, user) = (game.Server.Payments, Player.BaseInfo.UserId!);
+        var payment = payments.Pay(user, CGameValuesConfig.Products.GetProduct(product).StoreId, offer);
+        Assert.True(payment != null && payments.Confirm(user, payment.Id, isReceived: true));
         Claim(rules.Reward, CAnalytics.ECurrencyChangedSource.Shop);
         return true;
     }

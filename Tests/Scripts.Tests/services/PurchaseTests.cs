@@ -63,6 +63,17 @@ public sealed class PurchaseTests
         Assert.False(game.Resolve<CPersistentMenuManager>().IsActive());
     }
 
+    [Fact]
+    public void A_purchase_arrives_also_while_the_connection_is_renewed()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = ETutorialSequenceId.RankUp);
+        Buy(game, EShopOfferId.CrystalPacks_PileOfCrystals);
+        CBaseRequestData.Token = "no longer valid";
+        game.Click("agree");
+        game.Run.Run(1);
+        Assert.Equal("bought", result);
+    }
+
     [Theory]
     [InlineData("")]                // the file is whole
     [InlineData("garbage")]
