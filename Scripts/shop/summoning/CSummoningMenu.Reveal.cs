@@ -274,7 +274,8 @@ public sealed partial class CSummoningMenu
         Switch(summonButtons, !IsSceneLoading && !isNextOfRitual);
         multiButton.Object.SetActive(view != EView.Hero);
         continueButton.Object.SetActive(!IsSceneLoading && view == EView.Cards);
-        nextGrandRitualButton.Object.SetActive(!IsSceneLoading && isNextOfRitual && !Ritual.IsAllOffersBought);
+        // The first one costs no video, so it is taken among the offers.
+        nextGrandRitualButton.Object.SetActive(!IsSceneLoading && isNextOfRitual && !Ritual.IsAllOffersBought && !Ritual.CanClaimFirstReward());
         countAvailableRitualScrollsText.Text = $"{Ritual.CurrentOfferIndex}/{Ritual.CountOffers}";
     }
 

@@ -141,8 +141,11 @@ public sealed partial class CSummoningMenu : CMenu
     /// <summary>The ritual begins anew, and there are videos again.</summary>
     private void OnNewDay()
     {
-        if (IsActive)
-            RefreshOffers();
+        if (!IsActive)
+            return;
+
+        RefreshOffers();
+        ShowControls();
     }
 
     /// <summary>What the player has, and what the chosen scroll costs.</summary>

@@ -149,6 +149,26 @@ public sealed class SummoningMenuTests
     }
 
     [Fact]
+    public void Nobody_watches_a_video_for_the_free_offer_of_the_next_day()
+    {
+        using var game = new TestGame(Rich);
+        var now = UtcClock.Now;
+        UtcClock.Use(() => now);
+        var menu = Open(game, EScrollRarity.Common);
+        game.Click("ritual");
+        game.Click("ways/buy");
+        AwaitHero(game, menu);
+        var next = game.Run.Find<CRewardedVideoButton>("next");
+        Assert.True(next.Object.ActiveSelf);
+
+        now = now.AddDays(1);
+        game.Run.Run(1);
+        Assert.False(next.Object.ActiveSelf);
+        Back(game);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.GrandRitualMenu));
+    }
+
+    [Fact]
     public void The_table_of_chances_leads_back_to_the_same_scroll()
     {
         using var game = new TestGame(Rich);
