@@ -25,16 +25,17 @@ public sealed class CLoadingScreen : Component, IInitializable
         SetState(false);
     }
 
+    /// <summary>From the first moment on nobody can click on what is about to go.</summary>
     /// <param name="onComplete">When it covers everything.</param>
     public CLoadingBar Show(Action onComplete)
     {
-        IsShown = true;
+        SetState(true);
         canvasGroup.Alpha = 0;
         loadingBar.Reset();
         hintManager.HideAllHints();
         FadeTo(1, () =>
         {
-            SetState(true);
+            hintManager.ShowHint();
             onComplete();
         });
         return loadingBar;
@@ -62,7 +63,5 @@ public sealed class CLoadingScreen : Component, IInitializable
         IsShown = isOn;
         canvasGroup.SetEnableCanvas(isOn);
         graphicRaycaster.Enabled = isOn;
-        if (isOn)
-            hintManager.ShowHint();
     }
 }

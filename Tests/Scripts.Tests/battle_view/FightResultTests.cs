@@ -111,6 +111,21 @@ public sealed class FightResultTests
     }
 
     [Fact]
+    public void Nothing_leads_away_from_a_fight_that_has_just_been_paid_for()
+    {
+        using var played = new PlayedFight(level: 14);
+        played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
+        played.Player.CompleteTasks.AddCompleteTask(new CCompleteQuestData(EQuestType.Daily, 2));
+        played.Fight.CompleteStage();
+        played.Run.RunUntil(() => Objects.FindAll<CCompleteTaskTable>() is [{ IsProgress: true }], within: 60);
+        played.Run.Run(0.5f);
+        var banner = ((RectTransform)played.Run.Find<CCompleteTaskTable>().Transform).WorldArea.Center;
+        played.Run.Click("again");
+        played.Run.Click(banner);
+        played.ArriveAgain();
+    }
+
+    [Fact]
     public void A_video_brings_the_rewards_once_more()
     {
         using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy]);
