@@ -52,9 +52,6 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
             SetDone(sequence, sequenceIds.Contains(sequence.Id));
     }
 
-    /// <summary>The server knew the lesson as done when the player connected.</summary>
-    public bool WasDone(ETutorialSequenceId sequenceId) => doneSequences.Contains(sequenceId);
-
     public void SetupSummonedHeroesCount(int count) => SummonedHeroesCount = count;
 
     /// <summary>After a new connection a lesson begins anew, and passes over what the player has done.</summary>

@@ -95,8 +95,7 @@ public sealed class Player
     public GrandRitual GrandRitual { get; }
 
     /// <summary>The heroes that come out of scrolls now are part of a lesson.</summary>
-    public bool IsSummonOfTutorial => CFixedHeroes.IsLesson(
-        Roster.CountTutorialHeroes, DoneLessons.Contains(ETutorialSequenceId.SecondSummoning), Stages.IsDungeonCompleted(StagePlace.First));
+    public bool IsSummonOfTutorial => CFixedHeroes.IsLesson(Roster.CountTutorialHeroes, Stages.IsDungeonCompleted(StagePlace.First));
 
     public Pass PassOf(EPassRewardId id) => id == EPassRewardId.HeroPass ? HeroPass : LeaguePass;
 

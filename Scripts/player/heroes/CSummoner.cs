@@ -10,9 +10,7 @@ public sealed class CSummoner(CPlayer player, CHero.Factory heroFactory, CServer
 {
     private CPlayerGrandRitual Ritual => player.GrandRitual;
 
-    /// <summary>The server does not hear of lessons that were given up, and draws their heroes all the same.</summary>
-    private bool IsLesson =>
-        CFixedHeroes.IsLesson(player.Tutorial.SummonedHeroesCount, player.Tutorial.WasDone(ETutorialSequenceId.SecondSummoning), IsFirstChapterCompleted);
+    private bool IsLesson => CFixedHeroes.IsLesson(player.Tutorial.SummonedHeroesCount, IsFirstChapterCompleted);
 
     private bool IsFirstChapterCompleted =>
         player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1).IsCompleted;

@@ -14,10 +14,10 @@ public static class CFixedHeroes
         GrandRitual,
     }
 
-    /// <summary>Whether the heroes that come now are part of a lesson.</summary>
+    /// <summary>Whether the heroes that come now are part of a lesson. What it promises also comes after a lesson that was cut short.</summary>
     /// <param name="countLessonHeroes">How many of them have come.</param>
-    public static bool IsLesson(int countLessonHeroes, bool isSecondLessonDone, bool isFirstChapterCompleted) =>
-        countLessonHeroes < CGameValuesConfig.CountFirstTutorialHeroes || (!isSecondLessonDone && isFirstChapterCompleted);
+    public static bool IsLesson(int countLessonHeroes, bool isFirstChapterCompleted) => countLessonHeroes
+        < (isFirstChapterCompleted ? CGameValuesConfig.Heroes.TutorialSummonedHeroIds.Length : CGameValuesConfig.CountFirstTutorialHeroes);
 
     /// <param name="seed">That of the player's <see cref="CHeroGenerator"/>.</param>
     /// <param name="countLessonHeroes">Null if this is no lesson.</param>
@@ -27,7 +27,7 @@ public static class CFixedHeroes
         CScrollConfig scroll, int seed, int? countLessonHeroes, bool hasSummonedEpicScroll, int? countRitualHeroes, out EHeroId hero)
     {
         var rules = CGameValuesConfig.Heroes;
-        if (countLessonHeroes is { } next && next < rules.TutorialSummonedHeroIds.Length)
+        if (countLessonHeroes is { } next && IsScrollOfLesson(scroll, next))
         {
             hero = rules.TutorialSummonedHeroIds[next];
             return ESource.Lesson;
@@ -44,4 +44,8 @@ public static class CFixedHeroes
             ? ESource.GrandRitual
             : ESource.None;
     }
+
+    /// <summary>Better scrolls are not spent on what the second lesson still owes.</summary>
+    private static bool IsScrollOfLesson(CScrollConfig scroll, int countLessonHeroes) =>
+        countLessonHeroes < CGameValuesConfig.CountFirstTutorialHeroes || CGameValuesConfig.TutorialSecondSummonCurrencies.ContainsKey(scroll.SummonPrice.Currency.Id);
 }

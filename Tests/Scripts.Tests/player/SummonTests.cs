@@ -26,6 +26,7 @@ public sealed class SummonTests
         Assert.Equal(heroes, Describe(game.Player));
     }
 
+    /// <summary>Also when the game ends before the last one has come. Better scrolls have heroes of their own.</summary>
     [Fact]
     public void The_lessons_bring_their_heroes_and_end_with_the_fifth()
     {
@@ -35,13 +36,23 @@ public sealed class SummonTests
             wishes.defaultCurrencies = [.. Scrolls(10)];
         }, lessons: true);
         var (lessons, before) = (CGameValuesConfig.Heroes.TutorialSummonedHeroIds, game.Player.Heroes.HeroesList.Count);
-        for (var i = 0; i < lessons.Length; i++)
+        for (var i = 1; i < lessons.Length; i++)
             SummonOne(game.Player, game.Resolve<CSummoner>(), EScrollRarity.Uncommon);
-        Assert.Equal(lessons, game.Player.Heroes.HeroesList.Skip(before).Select(hero => hero.Id));
+        game.Restart();
+        SummonOne(game.Player, game.Resolve<CSummoner>(), EScrollRarity.Epic);
+        SummonOne(game.Player, game.Resolve<CSummoner>(), EScrollRarity.Uncommon);
+        Check();
 
         game.Restart();
-        Assert.Equal(lessons, game.Player.Heroes.HeroesList.Skip(before).Select(hero => hero.Id));
+        Check();
         Assert.True(game.Player.Tutorial.IsSequenceDone(ETutorialSequenceId.SecondSummoning));
+
+        void Check()
+        {
+            EHeroId[] heroes = [.. game.Player.Heroes.HeroesList.Skip(before).Select(hero => hero.Id)];
+            Assert.Equal(lessons, [.. heroes[..^2], heroes[^1]]);
+            Assert.Contains(heroes[^2], CGameValuesConfig.Heroes.FirstSummonHeroIds[EScrollRarity.Epic]);
+        }
     }
 
     private static void Summon(CPlayer player, CSummoner summoner, Random random)
