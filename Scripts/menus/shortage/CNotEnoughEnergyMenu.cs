@@ -14,6 +14,7 @@ public sealed class CNotEnoughEnergyMenu : CMenu
     private IPrice.Factory priceFactory = null!;
     private CCurrencyConfigManager currencyConfigManager = null!;
     private CPersistentMenuManager persistentMenuManager = null!;
+    private CTooltipManager tooltipManager = null!;
 
     [Authored] private Label titleText = null!;
     [Authored] private Image currencyImage = null!;
@@ -66,6 +67,16 @@ public sealed class CNotEnoughEnergyMenu : CMenu
     {
         enterAction = null;
         menuManager.CloseMenu(EMenuId.NotEnoughEnergy);
+    }
+
+    /// <summary>Nobody pays for a fight in a league that has been locked meanwhile.</summary>
+    protected override void OnUpdate()
+    {
+        if (MenuState != EMenuState.Opened || videoPlacement != ERewardedVideoPlacement.ArenaVideoEnter || player.League.IsValid)
+            return;
+
+        tooltipManager.LeagueTooltips.CheckLeague();
+        CloseMenu();
     }
 
     protected override void MenuOpenEnd()
@@ -139,7 +150,7 @@ public sealed class CNotEnoughEnergyMenu : CMenu
 
     private void Ctor(
         CPlayer player, CQrTranslation translation, CQrMenuManager menuManager, CSceneManager sceneManager, IPrice.Factory priceFactory,
-        CCurrencyConfigManager currencyConfigManager, CPersistentMenuManager persistentMenuManager)
+        CCurrencyConfigManager currencyConfigManager, CPersistentMenuManager persistentMenuManager, CTooltipManager tooltipManager)
     {
         this.player = player;
         this.translation = translation;
@@ -148,5 +159,6 @@ public sealed class CNotEnoughEnergyMenu : CMenu
         this.priceFactory = priceFactory;
         this.currencyConfigManager = currencyConfigManager;
         this.persistentMenuManager = persistentMenuManager;
+        this.tooltipManager = tooltipManager;
     }
 }

@@ -102,6 +102,11 @@ public sealed class ArenaMenuTests
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.PartySelect));
         Assert.Contains(Objects.FindAll<CSimpleTooltip>(), tooltip => tooltip.IsActive && tooltip.Content == "Have a look at the league first");
         Assert.Equal(energy, Amount(game, ECurrencyId.ArenaEnergy));
+
+        // Nor can energy be bought for it.
+        game.Menus.OpenNotEnoughEnergyMenu(_ => { }, ECurrencyId.ArenaEnergy, ERewardedVideoPlacement.ArenaVideoEnter, isAdsAvailable: true);
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.PartySelect));
     }
 
     [Fact]
