@@ -33,6 +33,7 @@ public partial class CMainMenuManager
 
     public override void OnMenuOpenStart(CMenuBase menu)
     {
+        TakeClicks();
         base.OnMenuOpenStart(menu);
         ArrangeFrame(menu);
         if (menu is not CMenu { IsOpaque: true })
@@ -62,6 +63,7 @@ public partial class CMainMenuManager
 
     public override void OnMenuCloseStart(CMenuBase menu)
     {
+        TakeClicks();
         if (menu is CMenu { IsOpaque: true })
         {
             if (countOpaqueMenus < 2)
@@ -120,12 +122,15 @@ public partial class CMainMenuManager
 
     protected override void OnUpdate()
     {
-        waitingCover.RaycastTarget = IsProcessingMenuManagement;
+        TakeClicks();
 
         // Whatever screen is open: all of them hear of the new day.
         if (!playTimeCounter.CheckCurrentDay())
             player.TryRefreshMidnightTime();
     }
+
+    /// <summary>Of whatever lies below, also when the next click comes within the same frame.</summary>
+    private void TakeClicks() => waitingCover.RaycastTarget = IsProcessingMenuManagement;
 
     /// <summary>No screen is open any more.</summary>
     private void ReturnToScene()

@@ -44,6 +44,20 @@ public sealed class WayBackTests
     }
 
     [Fact]
+    public void A_screen_that_has_just_been_left_takes_no_click_any_more()
+    {
+        using var game = PassTests.Start(level: 9);
+        game.Open(EMenuId.ShopMenu, _ => game.Menus.OpenShopMenu(null, 0, ECurrencyId.None));
+        var buy = game.Run.Find<RectTransform>("CrystalPacks_PileOfCrystals/buy").WorldArea.Center;
+        InputDevices.Report(InputDevices.Mouse["position"], buy);
+        InputDevices.Report(Key.Escape, isDown: true);
+        InputDevices.Report(InputDevices.Mouse["leftButton"], isDown: true);
+        InputDevices.Report(InputDevices.Mouse["leftButton"], isDown: false);
+        game.Run.Run(1);
+        Assert.False(game.Menus.IsActive() || game.Resolve<CPersistentMenuManager>().IsActive());
+    }
+
+    [Fact]
     public void Whoever_is_led_elsewhere_is_not_taken_back()
     {
         using var game = PassTests.Start(level: 9);
