@@ -91,6 +91,9 @@ public sealed class CMultiBattleMenu : CMenu
 
     public override void GoBack() => mainMenuManager.OpenPartySelectMenu(stage, gameMode, dungeon, difficulty);
 
+    /// <summary>The shop may have sold tickets.</summary>
+    public override void OnOtherMenuClosed(CMenuBase closedMenu) => Suggest(countFights > 0 ? countFights : Tickets);
+
     protected override void MenuOpenStart()
     {
         isFightStarting = false;
@@ -137,8 +140,13 @@ public sealed class CMultiBattleMenu : CMenu
                 count = last.CountFights;
         }
 
-        maxCountFights.Text = $"/ {CNumbers.Get(tickets)}";
-        var share = tickets > 0 ? (float)count / tickets : 0;
+        Suggest(count);
+    }
+
+    private void Suggest(int count)
+    {
+        maxCountFights.Text = $"/ {CNumbers.Get(Tickets)}";
+        var share = Tickets > 0 ? (float)count / Tickets : 0;
         countFightsSlider.Value = share;
         RefreshCountFights(share);      // the slider is silent when it stands there already
     }

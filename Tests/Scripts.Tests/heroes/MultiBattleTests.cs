@@ -40,6 +40,19 @@ public sealed class MultiBattleTests
         Assert.Equal(2, game.Player.GameModes.Campaign.MultiBattleData!.CountFights);
     }
 
+    [Fact]
+    public void Whoever_buys_tickets_on_the_way_can_use_them()
+    {
+        using var game = new TestGame(player => player.defaultCurrencies =
+            [new() { id = ECurrencyId.MultiBattle }, new() { id = ECurrencyId.Hc, value = 10 }, new() { id = ECurrencyId.PlayerXp, value = 2500 }]);
+        var stage = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(0).Stages[0];
+        game.Open(EMenuId.MultiBattleMenu, _ => game.Menus.OpenMultiBattleMenu(stage, EGameMode.Campaign, stage.Dungeon, stage.CampaignChapter.Difficulty, countTasks: 0));
+        game.Open(EMenuId.ShopMenu, _ => game.Menus.OpenShopMenu(null, 1, ECurrencyId.MultiBattle));
+        game.Click("CrystalShop_Multibattle/buy");
+        game.Click("back");
+        Assert.Equal(("/ 10", "Play 10×"), (game.TextOf("maxCount"), game.TextOf("playText")));
+    }
+
     private static void Prepare(CConnectionData wishes) => wishes.defaultCurrencies =
     [
         new CConnectionData.SCurrencySettings { id = ECurrencyId.MultiBattle, value = 10 },
