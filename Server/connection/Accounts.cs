@@ -7,9 +7,6 @@ namespace Server;
 /// <summary>Knows who is behind a request.</summary>
 internal sealed class Accounts(ServerOptions options, PlayerStore store, CSignInTickets tickets)
 {
-    // The game asks for a new token after 19 minutes of silence. But a machine may fall asleep between a click and its request.
-    private const int SecondsUntilTokenEnds = 30 * 24 * 60 * 60;
-
     private const int TokenLength = 32;
 
     public bool IsDeveloper => options.IsDeveloper;
@@ -25,7 +22,7 @@ internal sealed class Accounts(ServerOptions options, PlayerStore store, CSignIn
 
     public Player? Find(string userId) => Wake(store.Find(userId));
 
-    public Player? FindConnected(string? token) => token == null ? null : Wake(store.FindByToken(token, Now.Seconds - SecondsUntilTokenEnds));
+    public Player? FindConnected(string? token) => token == null ? null : Wake(store.FindByToken(token, Now.Seconds - CSignInTickets.Lifetime));
 
     public Player Create(string userId)
     {

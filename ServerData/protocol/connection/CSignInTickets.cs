@@ -12,8 +12,11 @@ namespace ServerData;
 /// </summary>
 public sealed class CSignInTickets(CCipherKeyMaterial keys)
 {
-    /// <summary>In seconds. A ticket only has to live until the request that it was made for arrives.</summary>
-    public const int Lifetime = 3600;
+    /// <summary>
+    /// In seconds. The server believes a ticket, and the token that it gives for one, for so long: a machine may fall asleep between a
+    /// click and its request.
+    /// </summary>
+    public const int Lifetime = 30 * 24 * 60 * 60;
 
     private readonly byte[] sealKey = SHA256.HashData(Encoding.UTF8.GetBytes($"SignIn {keys.R1}{keys.R2}{keys.R3}{keys.R4}"));
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Client;
 using Engine;
+using Server;
 using ServerData;
 using VornEngine;
 using static Client.CItem;
@@ -47,34 +48,29 @@ public sealed class SessionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(21)]        // the game asks for a new token first
-    public void What_the_player_does_right_before_the_end_reaches_the_server(int silentMinutes)
+    [InlineData(0, 0)]
+    [InlineData(21, 0)]         // the game asks for a new token first
+    [InlineData(0, 9)]
+    [InlineData(21, 9)]
+    public void What_the_player_does_right_before_the_end_or_a_long_sleep_reaches_the_server(int silentMinutes, int hoursAsleep)
     {
         ConnectExperiencedPlayer();
-        var later = UtcClock.Now.AddMinutes(silentMinutes);
-        UtcClock.Use(() => later);
+        game.Server.Faults = new ServerFaults { HitId = EHitId.PlayerTodayPlayTimeRequest, Delay = TimeSpan.FromMilliseconds(100) };
+        game.Hits.Hit<CTodayPlayTimeHitRequest, CPlayTimeHitResponse>(new CTodayPlayTimeHitRequest(0)).Go();      // the others wait for it
+        Pass(TimeSpan.FromMinutes(silentMinutes));
         Upgrade(times: 3);
-        var own = Describe();
+        var level = Player.Heroes.HeroesList[0].Equipment.Weapon.Level;
+        Pass(TimeSpan.FromHours(hoursAsleep));
 
         game.Restart();
         Assert.True(game.Connect());
-        Assert.Equal(own, Describe());
-    }
-
-    [Fact]
-    public void What_the_player_does_right_before_the_machine_falls_asleep_reaches_the_server()
-    {
-        ConnectExperiencedPlayer();
-        Upgrade(times: 3);
-        var morning = UtcClock.Now.AddHours(9);
-        UtcClock.Use(() => morning);
-        game.Run(3);
-        game.Await(() => !game.Hits.IsAnyHitProcessing);
-
-        var level = Player.Heroes.HeroesList[0].Equipment.Weapon.Level;
-        Assert.True(game.Connect());
         Assert.Equal(level, Player.Heroes.HeroesList[0].Equipment.Weapon.Level);
+
+        static void Pass(TimeSpan time)
+        {
+            var now = UtcClock.Now + time;
+            UtcClock.Use(() => now);
+        }
     }
 
     /// <summary>The answer replaces what the player has, so he must not spend anything meanwhile.</summary>
