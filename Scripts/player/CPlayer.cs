@@ -105,7 +105,7 @@ public sealed partial class CPlayer
         saveController.Initialize(BaseInfo.LastKnownPublicUid);
         CompleteTasks.RegisterHeroPassQuests();
         playTimeCounter.SetupPlayTime(data.PlayTimeRewards.PlayTime);
-        EnterDay = CTime.GetCurrentDay(0);
+        EnterDay = CTime.EpochDays(data.RefreshDayTime - 1, 0);     // some seconds before midnight it is tomorrow already
         PlayerCurrencies.SetupTransportData(data.Currencies, CAnalytics.ECurrencyChangedSource.ConnectRefreshCurrencies, newlyGeneratedEnergyCount);
         PlayTimeRewards.SetupTransportData(data.PlayTimeRewards);
         TraderOffers.SetupTransportData(data.PlayerTraderOffers);

@@ -22,9 +22,6 @@ public sealed class CPlayTimeCounter : Component
     /// <summary>Everything up to this unix second is in the total.</summary>
     private long lastStartCountTime;
 
-    /// <summary>The day that the total belongs to.</summary>
-    private int currentDay;
-
     private bool isEnableCalculateTime;
 
     /// <summary>The server has told today's play time.</summary>
@@ -66,7 +63,7 @@ public sealed class CPlayTimeCounter : Component
     }
 
     /// <returns>False once midnight has passed. An earlier day, as after a clock that was ahead, is no new one.</returns>
-    public bool CheckCurrentDay() => currentDay >= CTime.GetCurrentDay(0);
+    public bool CheckCurrentDay() => player.EnterDay >= CTime.GetCurrentDay(0);
 
     /// <summary>The game gets or loses the focus.</summary>
     public void SetActiveCalculatedPlayTime(bool isActive)
@@ -103,7 +100,6 @@ public sealed class CPlayTimeCounter : Component
     {
         totalPlayTime = playTime;
         lastStartCountTime = CTime.UnixTimestamp();
-        currentDay = CTime.GetCurrentDay(0);
     }
 
     /// <summary>Time that runs over midnight belongs to no day.</summary>

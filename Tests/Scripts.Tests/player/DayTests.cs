@@ -45,6 +45,18 @@ public sealed class DayTests
         Assert.True(player.Client.TryRefreshMidnightTime());
     }
 
+    [Fact]
+    public void Whoever_starts_the_game_some_seconds_before_midnight_has_the_new_day_already()
+    {
+        using var player = new TestPlayer();
+        player.Pass(Day / 2 - 3);
+        player.Connect();
+
+        player.Pass(60);
+        Assert.False(player.Client.TryRefreshMidnightTime());
+        Assert.Equal(60, player.Resolve<CPlayTimeCounter>().GetTotalPlayTimeSeconds());
+    }
+
     [Theory]
     [InlineData(-3)]        // the server reckons some seconds ahead
     [InlineData(3)]         // the machine has slept, and the game has not looked at the clock since

@@ -23,7 +23,6 @@ internal sealed class TestPlayer : IDisposable
         Server = Game.Resolve<BareServer>();
         record.Now = Moment;
         record.Begin();
-        record.TryBeginDay();
         Connect(before);
     }
 
@@ -39,6 +38,7 @@ internal sealed class TestPlayer : IDisposable
     public void Connect(Action<Server.Player>? before = null)
     {
         record.Now = Moment;
+        record.TryBeginDay();
         before?.Invoke(record);
         Client.SetupTransportData(record.ToRecord(), 0);
     }
