@@ -69,7 +69,6 @@ public sealed class CFightEnd(
         player.BaseInfo.UnsetNewPlayer();
         if (IsWon)
             CheckQuests(isNewCompletedStage);
-        player.CompleteTasks.canShowTasks = true;
         player.ReportMission(isStarQuestComplete);
         FightInfo.MultiBattleSettings?.SetPercentDeathEnemies(stage.GetDeadRatio(result.CountDeadEnemies));
 

@@ -102,7 +102,12 @@ public sealed partial class CFightResultMenu : CMenu
         stars.Show(Math.Max(currentStage.StarsCount, IsVictory ? countCompleteStars : 0));
     }
 
-    private void ShowCompletedTasks() => gameMenuManager.CompleteTaskTable?.TryShowCompleteTasks();
+    /// <summary>Their banners lead out of the fight, so they wait until the player has his rewards.</summary>
+    private void ShowCompletedTasks()
+    {
+        player.CompleteTasks.canShowTasks = true;
+        gameMenuManager.CompleteTaskTable?.TryShowCompleteTasks();
+    }
 
     /// <summary>The first defeat on a new stage leads to the hints, later ones only offer them before anything else is told.</summary>
     private void ShowDefeatHints()

@@ -100,8 +100,10 @@ public sealed class FightResultTests
         using var played = new PlayedFight(level: 14);
         played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
         played.AwaitTurn();
-        played.Player.CompleteTasks.AddCompleteTask(new CCompleteQuestData(EQuestType.Daily, 2));
         played.Fight.LoseStage();
+        played.Run.RunUntil(() => Objects.FindAll<CFightResultMenu>() is [{ MenuState: EMenuState.Opening }], within: 60);
+        played.Player.CompleteTasks.AddCompleteTask(new CCompleteQuestData(EQuestType.Daily, 2));
+        Assert.False(played.Run.Find<CCompleteTaskTable>().IsProgress, "whoever follows it now leaves without his rewards");
         played.Run.RunUntil(() => Objects.FindAll<CCompleteTaskTable>() is [{ IsProgress: true }], within: 60);
         played.Run.Run(0.5f);
         played.Game.Click("completedTask");
