@@ -11,6 +11,7 @@ public sealed class CCurrencyField : Component, ISimplePoolable
     private CQrMenuManager menuManager = null!;
     private CCurrencyConfigManager currencyConfigManager = null!;
     private CPlayer player = null!;
+    private ILessons lessons = null!;
     private CCurrencyConfig currencyConfig = null!;
     private float currencyValue;
     private int? shownMax;
@@ -71,9 +72,10 @@ public sealed class CCurrencyField : Component, ISimplePoolable
         valueText.Text = shownMax == null ? amount : string.Create(CultureInfo.InvariantCulture, $"{amount} / {shownMax}");
     }
 
+    /// <summary>A lesson goes on where the player is, also while it waits for him to leave a window.</summary>
     public void AddResources()
     {
-        if (menuManager is not CMainMenuManager { IsProcessingMenuManagement: false } mainMenu || SummoningMenu is { IsSceneLoading: true })
+        if (lessons.IsActive || menuManager is not CMainMenuManager { IsProcessingMenuManagement: false } mainMenu || SummoningMenu is { IsSceneLoading: true })
             return;
 
         if (currencyConfig.ShopTabIndex is { } tab)
@@ -115,11 +117,12 @@ public sealed class CCurrencyField : Component, ISimplePoolable
             RefreshValueText();
     }
 
-    private void Ctor(CQrMenuManager menuManager, CCurrencyConfigManager currencyConfigManager, CPlayer player)
+    private void Ctor(CQrMenuManager menuManager, CCurrencyConfigManager currencyConfigManager, CPlayer player, ILessons lessons)
     {
         this.menuManager = menuManager;
         this.currencyConfigManager = currencyConfigManager;
         this.player = player;
+        this.lessons = lessons;
         Listen(addResourcesButton.Click, AddResources);
     }
 }

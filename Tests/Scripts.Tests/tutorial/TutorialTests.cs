@@ -36,6 +36,8 @@ public sealed class TutorialTests
         using var game = new TestGame(player => player.SkipTutorial = AffinityTutorial, lessons: true);
         var tutorial = game.Player.Tutorial;
         var pupil = new Pupil(game);
+        pupil.LearnUntil(() => tutorial is { IsActive: true, ActiveTask: null } && Objects.FindAll<CPlayerLevelUpMenu>() is [{ MenuState: EMenuState.Opened }], seconds: 3000);
+        game.Run.Click(game.Run.Find<RectTransform>("field/add").WorldArea.Center);     // leads to the shop at other times
         pupil.LearnUntil(() => tutorial.ActiveTask?.Id == ETutorialTaskId.SecondSummoningClaimStageFirstTimeReward, seconds: 3000);
         game.Run.Resize(1600, 500);         // hides the reward at the list's end
         pupil.LearnUntil(() => tutorial.IsSequenceDone(SecondSummoning), seconds: 600);
