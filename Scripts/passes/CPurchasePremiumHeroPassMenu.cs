@@ -1,5 +1,6 @@
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -51,6 +52,13 @@ public sealed class CPurchasePremiumHeroPassMenu : CMenu
 
     /// <summary>How many tiers the extra points fill.</summary>
     public int GetCountExtraRewardsToClaim() => ExtraPoints is { } points ? points.Currency.Value / passRewards.CountPointsPerSlot : 0;
+
+    /// <summary>A league can end while the player looks, and takes its pass with it.</summary>
+    protected override void OnUpdate()
+    {
+        if (MenuState == EMenuState.Opened && !passRewards.CanBePurchased)
+            CloseMenu();
+    }
 
     protected override void MenuOpenEnd()
     {

@@ -17,6 +17,8 @@ public sealed class HeroPass(Player player) : Pass(player)
 
     public bool AreAllQuestsComplete => QuestAboutAllOthers is { } all && all.Done >= GoalOf(all);
 
+    public override bool IsOver => SeasonEndTime <= Player.Now.Seconds;
+
     private protected override EPassRewardId Id => EPassRewardId.HeroPass;
     private protected override CPassRewardsConfig Rules => CGameValuesConfig.BattlePassConfig.HeroPassRewards;
 

@@ -23,6 +23,9 @@ public abstract class Pass(Player player) : PlayerPart(player)
 
     public bool HasAnyPremium => HasDefaultPremium || HasExtraPremium;
 
+    /// <summary>It is about to begin anew, which would take away what is bought now.</summary>
+    public abstract bool IsOver { get; }
+
     private SPassTrack Track
     {
         get => new(Rules, ActiveTier, Points, Tiers[^1].IsComplete);

@@ -89,7 +89,7 @@ public sealed class Purchases(Player player) : PlayerPart(player)
     {
         var pack = PackOf(offer.Id);
         if (offer.Reward is CPassPremiumReward premium)
-            return !Player.PassOf(premium.PassId).HasAnyPremium && !Open.Exists(payment => RewardOf(payment.Offer) is CPassPremiumReward open && open.PassId == premium.PassId);
+            return Player.PassOf(premium.PassId) is { HasAnyPremium: false, IsOver: false } && !Open.Exists(payment => RewardOf(payment.Offer) is CPassPremiumReward open && open.PassId == premium.PassId);
         if (pack == EPlayerPackId.None)
             return true;
         if (Open.Exists(payment => PackOf(payment.Offer) == pack))

@@ -140,7 +140,14 @@ public sealed class PassTests
         var pass = game.Player.LeaguePassRewards;
         Assert.Equal((1, 50, true, false), (pass.CurrentActiveRewardIndex, pass.CountPoints, pass.CanBePurchased, pass.TryEnd()));
 
-        game.Restart(pass.EndTime - CTime.UnixTimestamp() + 60);
+        game.Restart(pass.EndTime - CTime.UnixTimestamp() - 60);
+        game.Menus.OpenPurchasePremiumPassMenu(EPassRewardId.LeaguePass);
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsAnyMenuOpen);
+        var later = UtcClock.Now.AddSeconds(120);
+        UtcClock.Use(() => later);
+        game.Run.Run(1);
+        Assert.False(game.Menus.IsAnyMenuOpen);
         pass = game.Player.LeaguePassRewards;
         Assert.Equal((true, false), (pass.TryEnd(), pass.TryEnd()));
         Assert.Equal((0, 0, false), (pass.CurrentActiveRewardIndex, pass.CountPoints, pass.CanBePurchased));
