@@ -176,6 +176,20 @@ public sealed class UpgradeTests
         Assert.Equal("4", game.TextOf("cell1/item/count"));
     }
 
+    [Fact]
+    public void Whoever_holds_a_potion_for_too_long_is_told_so_once()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        Open(game, EHeroId.Peasant);
+        Objects.FindAll<CXpPotionCard>().Single().Object.Get<CHoldButton>()!.OnPointerDown(new PointerEvent());
+        game.Run.RunUntil(() => Tooltips() > 0, within: 3);
+        game.Run.RunUntil(() => Tooltips() == 0, within: 4);
+        game.Run.Run(0.2f);
+        Assert.Equal(0, Tooltips());
+
+        static int Tooltips() => Objects.FindAll<CSimpleTooltip>().Count(tooltip => tooltip.IsActive);
+    }
+
     private static CHero Hero(TestGame game, EHeroId id) => game.Player.Heroes.HeroesList.Where(hero => hero.Id == id).MaxBy(hero => hero.Level)!;
 
     /// <summary>The one that the bar has come to.</summary>

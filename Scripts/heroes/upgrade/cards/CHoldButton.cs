@@ -25,7 +25,10 @@ public sealed class CHoldButton : Component, IPointerDown, IPointerUp
         Step.Raise();
     }
 
-    public void OnPointerUp(PointerEvent e) => isHeld = false;
+    public void OnPointerUp(PointerEvent e) => LetGo();
+
+    /// <summary>Holding it on brings nothing more.</summary>
+    public void LetGo() => isHeld = false;
 
     protected override void OnUpdate()
     {

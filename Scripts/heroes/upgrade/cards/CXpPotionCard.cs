@@ -17,7 +17,10 @@ public sealed partial class CXpPotionCard : CBasicHeroCurrencyCard
     private void GetItem()
     {
         if (CountItems <= 0 || !UpgradeHeroTable.TryAddXpPotion())
+        {
+            holdButton.LetGo();
             return;
+        }
 
         RefreshCountItems();
         TryGoOnWithTutorial();
