@@ -7,6 +7,15 @@ namespace Game;
 /// <summary>Looks before the game begins whether it will be able to save, so that nobody plays for nothing.</summary>
 internal static class PlayerFolder
 {
+    /// <summary>Held until the program ends: a second game would take the session from this one, and its fight with it.</summary>
+    private static FileStream? running;
+
+    static PlayerFolder() => StaticState.OnRestart(() =>
+    {
+        running?.Dispose();
+        running = null;
+    });
+
     /// <summary>Whoever has an account has fought the first fight, or nearly.</summary>
     public static bool HasPlayer => File.Exists(Path.Combine(Folders.Data, "Account"));
 
@@ -22,9 +31,11 @@ internal static class PlayerFolder
             var probe = Path.Combine(Folders.Data, "Probe");
             SafeFile.Write(probe, []);
             File.Delete(probe);
+            if (CGameServerInstaller.OtherServer == null && !IsAlone(tried = Path.Combine(Folders.Data, "Running")))
+                return "It is running already, in another window.";
 
             // Files may belong to somebody else, such as an administrator who has started the game once.
-            foreach (var file in Directory.EnumerateFiles(Folders.Data))
+            foreach (var file in Directory.EnumerateFiles(Folders.Data).Where(file => file != running?.Name))
                 new FileStream(tried = file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete).Dispose();
 
             // A folder may lie in the place of a file.
@@ -36,6 +47,19 @@ internal static class PlayerFolder
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             return $"{tried} cannot be written.";
+        }
+    }
+
+    private static bool IsAlone(string path)
+    {
+        try
+        {
+            running ??= new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
         }
     }
 }

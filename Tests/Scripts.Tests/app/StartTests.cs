@@ -119,6 +119,14 @@ public sealed class StartTests : IDisposable
         ExpectWait($"Another program uses {path}", change.Rollback);
     }
 
+    [Fact]
+    public void A_second_game_waits_for_the_end_of_the_first()
+    {
+        Directory.CreateDirectory(Folders.Data);
+        using var first = new FileStream(Path.Combine(Folders.Data, "Running"), FileMode.Create, FileAccess.Write, FileShare.None);
+        ExpectWait("running already", first.Dispose);
+    }
+
     [Theory]
     [InlineData("There is no option '--sped'", "--sped", "2")]
     [InlineData("--speed needs another value than '4'", "--scene", "Gallery", "--speed", "4")]
