@@ -122,5 +122,11 @@ public sealed class CArenaDefenceMenu : CMenu
         this.playTimeCounter = playTimeCounter;
         this.currencyFieldsManager = currencyFieldsManager;
         this.translation = translation;
+        // OnQuit may come after the last request.
+        Listen(App.Quitting, () =>
+        {
+            if (IsActive)
+                SaveDefenceHeroes();
+        });
     }
 }

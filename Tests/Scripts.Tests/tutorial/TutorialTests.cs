@@ -168,18 +168,23 @@ public sealed class TutorialTests
         Assert.Contains(game.Player.Heroes.HeroesList, hero => hero is { Id: EHeroId.Witch, Rank: 3 });
     }
 
-    [Fact]
-    public void The_first_visit_to_the_arena_leaves_a_defence_there()
+    /// <summary>Also of those who close the game there.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_first_visit_to_the_arena_leaves_a_defence_there(bool goesOn)
     {
         using var game = Experienced();
         var tutorial = game.Player.Tutorial;
         game.Open(EMenuId.ArenaEnemySelectMenu);
         new Pupil(game).LearnUntil(() => tutorial.IsSequenceDone(ArenaDefence));
         game.Run.Run(1);
-        game.Run.Press(Key.Escape);
-        game.Run.Run(2);
-        Assert.True(game.Player.GameModes.Arena.Defense.IsSet);
+        if (goesOn)
+        {
+            game.Run.Press(Key.Escape);
+            game.Run.Run(2);
+            Assert.True(game.Player.GameModes.Arena.Defense.IsSet);
+        }
         game.Restart();
+        Assert.True(game.Player.GameModes.Arena.Defense.IsSet);
         Assert.True(game.Player.Tutorial.IsSequenceDone(ArenaDefence));
     }
 
