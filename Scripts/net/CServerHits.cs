@@ -15,7 +15,8 @@ public partial class CServerHits : Component
     /// <summary>After it the game asks for a new token before anything else.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(19);
 
-    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(2);
+    /// <summary>The local server may have to wait for a disk that wakes up, or for a program that looks through its file.</summary>
+    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(10);
 
     /// <summary>Raised with the player's state after every connection.</summary>
     public readonly CEvent<CPlayerTransportData> OnUserInfoReceived = new();
