@@ -15,12 +15,9 @@ public sealed class CHeroPassMenu : CMenu
     private CCurrencyFieldsManager currencyFieldsManager = null!;
     private IReadOnlyList<CBaseHeroPassQuest>? shownQuests;
     private (int Rewards, int Quests) shownWaiting;
-    private long shownSeconds;
 
     /// <summary>None before the menu has opened for the first time.</summary>
     private int shownSeason;
-
-    private bool isUpdatingHeroPassSeason;
 
     [Authored] private Toggle rewardsTab = null!;
     [Authored] private Toggle questsTab = null!;
@@ -100,7 +97,6 @@ public sealed class CHeroPassMenu : CMenu
     protected override void MenuOpenStart()
     {
         base.MenuOpenStart();
-        shownSeconds = 0;
         if (shownSeason == 0)
             shownSeason = player.HeroPassSeason.ActualSeason;
         RefreshHeroPassQuests();
@@ -122,31 +118,19 @@ public sealed class CHeroPassMenu : CMenu
             RefreshMarkers();
         if (shownQuests != Quests.Quests)
             RefreshHeroPassQuests();
-
-        var now = CTime.UnixTimestamp();
-        if (now == shownSeconds)
-            return;
-
-        shownSeconds = now;
-        TryShowNewSeason();
+        if (shownSeason != player.HeroPassSeason.ActualSeason)
+            ShowNewSeason();
     }
 
-    /// <summary>The season can have changed with the new day, or while the menu was closed.</summary>
-    private void TryShowNewSeason()
+    /// <summary>It comes with a new day, maybe while the menu was closed.</summary>
+    private void ShowNewSeason()
     {
-        var season = player.HeroPassSeason;
-        if (isUpdatingHeroPassSeason || (season.ActualSeason == shownSeason && season.GetRemainingTimeToRefreshIsSeconds() > 0))
-            return;
-
-        isUpdatingHeroPassSeason = true;
+        shownSeason = player.HeroPassSeason.ActualSeason;
         ShowFadeBackground(() =>
         {
-            player.BattlePass.TryBeginSeason();
-            shownSeason = season.ActualSeason;
             passRewardsContent.RefreshContent();
             RefreshHeroPassQuests();
             SeeNews();
-            isUpdatingHeroPassSeason = false;
         });
     }
 

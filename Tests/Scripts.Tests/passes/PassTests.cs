@@ -113,6 +113,24 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void A_video_that_ends_after_the_season_still_pays_for_its_tier()
+    {
+        using var game = Start(level: 9, points: 150);
+        game.Restart(game.Player.HeroPassSeason.GetRemainingTimeToRefreshIsSeconds() - 120);
+        var now = UtcClock.Now;
+        UtcClock.Use(() => now);
+        game.Click("heroPass");
+        game.Run.Click("claimFree");
+        game.Run.Run(1.1f);
+        game.Run.Click("claimVideo");
+        game.Run.Run(1);
+        now = now.AddSeconds(121);
+        game.Run.Run(12);
+
+        Assert.Equal((106, 0), (Crystals(game), game.Player.BattlePass.HeroPassRewards.CountPoints));
+    }
+
+    [Fact]
     public void A_season_ends_before_the_players_eyes()
     {
         using var game = Start(level: 9, points: 150);
