@@ -55,7 +55,7 @@ public sealed class CHud : Component
         loginButton.Click.Add(Login);
         Listen(fight.OnBegin, Init);
         Listen(fight.OnNewRound, ShowRound);
-        Listen(fight.OnDecided, _ => pauseButton.Interactable = false);
+        Listen(fight.OnStageFightEnd, _ => pauseButton.Interactable = false);
 
         void Init()
         {

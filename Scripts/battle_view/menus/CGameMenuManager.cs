@@ -160,10 +160,10 @@ public class CGameMenuManager : CQrMenuManager
         yield return null;
         GetMenu<CPauseMenu>(EMenuId.PauseMenu)!.Initialize();
         yield return null;
-        if (player.Tutorial.HoldsPlayer)
+        if (player.Tutorial.HoldsPlayer || !hud.CanPause)
         {
-            // A lesson that has begun meanwhile needs the fight.
-            hud.SetVisible(true);
+            // Meanwhile a lesson has begun that needs the fight, or the fight is over.
+            hud.SetVisible(!isFightOver);
             yield break;
         }
         OpenMenu<CPauseMenu>(EMenuId.PauseMenu, closeCurrent: true);

@@ -48,7 +48,15 @@ public sealed class HudTests
         Assert.NotEqual(state, Describe());
         played.Run.Press(Key.Escape);
         played.AwaitMenu(EMenuId.PauseMenu);
+
+        // Until the server has answered, the fight that he has left stands still, and nobody can stop it once more.
+        played.Game.AnswerLater(seconds: 4);
         played.Game.Click("back");
+        played.Run.Press(Key.Escape);
+        played.Run.Run(seconds: 1);
+        played.Run.Press(Key.Escape);
+        played.Run.Run(seconds: 1);
+        Assert.Empty(played.Run.Find<CGameMenuManager>().OpenedMenus);
         played.AwaitMenu(EMenuId.FightResultMenu);
         Assert.Equal(EFightFinishType.Leave, played.Run.Find<CFightResultMenu>().FightFinishType);
         Assert.False(played.Run.Find<CHud>().GetRootCanvas().Enabled);
