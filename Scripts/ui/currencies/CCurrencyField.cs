@@ -75,7 +75,7 @@ public sealed class CCurrencyField : Component, ISimplePoolable
     /// <summary>A lesson goes on where the player is, also while it waits for him to leave a window.</summary>
     public void AddResources()
     {
-        if (lessons.IsActive || menuManager is not CMainMenuManager { IsProcessingMenuManagement: false } mainMenu || SummoningMenu is { IsSceneLoading: true })
+        if (lessons.IsActive || menuManager is not CMainMenuManager mainMenu || SummoningMenu is { IsSceneLoading: true })
             return;
 
         if (currencyConfig.ShopTabIndex is { } tab)
