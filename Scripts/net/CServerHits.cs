@@ -35,7 +35,10 @@ public partial class CServerHits : Component
     private IRealtimeDatabase database = null!;
     private CServerErrorProvider? errorProvider;
 
-    /// <summary>Null until the first answer.</summary>
+    /// <summary>
+    /// When the last request that has an answer was made; null until the first answer. One from before a long sleep must not count as
+    /// new: the next click would overtake those that wait for a new token.
+    /// </summary>
     private DateTime? lastCommunicationTime;
 
     public CServerTime ServerTime { get; private set; } = null!;
@@ -82,7 +85,8 @@ public partial class CServerHits : Component
         where TRequest : CHitRequestBase where TResponse : CHitResponseBase
     {
         firebaseCrashlytics.Log($"Send hit - {request.GetType().Name}");
-        if (request is CHitRequestTokenBased && lastCommunicationTime + LongestSilence < UtcClock.Now)
+        var time = UtcClock.Now;
+        if (request is CHitRequestTokenBased && lastCommunicationTime + LongestSilence < time)
             RefreshCommunicationTokenHit(Send, pWaitingScreenToken, delayedWaitingScreen);
         else
             Send();
@@ -91,7 +95,7 @@ public partial class CServerHits : Component
 
         void Receive(TResponse response)
         {
-            lastCommunicationTime = UtcClock.Now;
+            lastCommunicationTime = time;
             pResult?.Invoke(response);
         }
     }

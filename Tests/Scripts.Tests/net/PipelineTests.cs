@@ -167,12 +167,13 @@ public sealed class PipelineTests : IDisposable
     public void After_a_long_silence_the_game_names_itself_anew()
     {
         Assert.True(game.Connect());
+        game.Server.Faults = new ServerFaults { Delay = TimeSpan.FromMilliseconds(100) };
         Send("before");
-        Await("before");
 
         var later = UtcClock.Now.AddMinutes(21);
         UtcClock.Use(() => later);
         Send("first");
+        Await("before");
         Send("second");
         Await("first", "second");
     }
