@@ -61,6 +61,18 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
 
     public void SetupTransportData(CPlayerLevelProgressTransportData data) => (Level, Xp, giftedLevel) = (data.Level, data.Xp, data.Level);
 
+    /// <summary>What comes with levels that the player has not seen yet.</summary>
+    public int AwaitedEnergy
+    {
+        get
+        {
+            var energy = 0;
+            for (var level = giftedLevel + 1; level <= Level; level++)
+                energy += CGameValuesConfig.PlayerLevelConfig.GetRewards(level)?.Sum(gift => gift.Id == ECurrencyId.Energy ? gift.Value : 0) ?? 0;
+            return energy;
+        }
+    }
+
     /// <summary>Adds experience. What a new level gives is not given here.</summary>
     /// <param name="startPosition">Where it flies from.</param>
     public void Refresh(int countXp, Transform? startPosition)

@@ -23,8 +23,9 @@ public sealed partial class CPlayerCurrencies
     public void TryToRegenerateEnergy()
     {
         // The clock goes first: whoever hears of the new energy reckons with it.
-        (var grown, LastEnergyRefreshTimestamp) = CGameValuesConfig.Currencies.GrowEnergy(
-            GetValueCurrencyById(ECurrencyId.Energy), GetMaxEnergy(), LastEnergyRefreshTimestamp, CTime.UnixTimestamp());
+        // The server has given that of new levels already, and nothing grows above the limit.
+        var energy = GetValueCurrencyById(ECurrencyId.Energy) + player.LevelProgress.AwaitedEnergy;
+        (var grown, LastEnergyRefreshTimestamp) = CGameValuesConfig.Currencies.GrowEnergy(energy, GetMaxEnergy(), LastEnergyRefreshTimestamp, CTime.UnixTimestamp());
         if (grown > 0)
             AddEnergy(grown, ECurrencyChangedSource.RegenerateEnergy);
     }

@@ -75,6 +75,19 @@ public sealed class DayTests
     }
 
     [Fact]
+    public void No_energy_grows_beside_that_of_a_new_level_which_the_player_has_not_seen()
+    {
+        using var player = new TestPlayer();
+        player.Wallet.TryToSpendCurrencies([new(ECurrencyId.Energy, 2)], CAnalytics.ECurrencyChangedSource.Fight);
+        player.Client.LevelProgress.Refresh(100, null);
+        player.Pass(Day / 4);
+        player.Wallet.TryToRegenerateEnergy();
+        player.Client.LevelProgress.ClaimGifts(2);
+
+        Assert.Equal(player.Wallet.GetMaxEnergy() - 2 + 5, player[ECurrencyId.Energy]);
+    }
+
+    [Fact]
     public void Daily_rewards_wait_for_the_next_day()
     {
         using var player = new TestPlayer();
