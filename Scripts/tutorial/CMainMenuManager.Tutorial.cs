@@ -39,20 +39,8 @@ public partial class CMainMenuManager
         player.Tutorial.ShowArrowAt(isStageWanted ? hud.PlayButton : hud.MissionPanel);
     }
 
-    /// <summary>
-    /// What the player has learned elsewhere need not be taught here. And no lesson begins while another screen is on its way: that
-    /// one would cover the lesson's, or take its place.
-    /// </summary>
-    private void SetLessonConditions()
-    {
-        player.Tutorial.SetActivateCondition(() => !IsProcessingMenuManagement);
-        Add(ETutorialTaskId.SecondSummoningReturnToMainMenu, () => FirstChapter.IsCompleted);
-        Add(ETutorialTaskId.SecondSummoningClaimStageFirstTimeReward, () => FirstChapter.Stages[^1].GetAvailableRewards() <= 0);
-        Add(ETutorialTaskId.FirstHeroLevelUpReturnToMainMenu, () => FirstChapter.Stages[CTutorialConfig.FirstLevelUpStartStageIndex].IsCompleted);
-        Add(ETutorialTaskId.SecondHeroLevelUpReturnToMainMenu, () => FirstChapter.Stages[CTutorialConfig.SecondLevelUpStartStageIndex].IsCompleted);
-
-        void Add(ETutorialTaskId task, Func<bool> condition) => player.Tutorial.AddCustomSkipCondition(task, () => GetCurrentMenuId() < 0 && condition());
-    }
+    /// <summary>No lesson begins while another screen is on its way: that one would cover the lesson's, or take its place.</summary>
+    private void SetUpLessons() => player.Tutorial.SetUpHome(canBegin: () => !IsProcessingMenuManagement, isAtHome: () => GetCurrentMenuId() < 0);
 
     /// <summary>Begins the lessons that belong to the main menu.</summary>
     private void TryShowTutorial()
@@ -66,9 +54,7 @@ public partial class CMainMenuManager
             tutorial.TryActivateTutorial(ETutorialSequenceId.FirstLevelUp, ETutorialTaskId.FirstHeroLevelUpOpenQuestsMenuText);
             tutorial.TryActivateTutorial(ETutorialSequenceId.FirstLevelUp, ETutorialTaskId.FirstHeroLevelUpOpenHeroesMenu);
         }
-        var mission = player.ProgressionQuests.CurrentProgressionQuest;
-        if (mission is { IsComplete: true } && mission.Index == CTutorialConfig.ProgressionQuestAfterLevelUpProgressionQuestIndex)
-            tutorial.TryActivateTutorial(ETutorialSequenceId.ProgressionQuestAfterLevelUp, ETutorialTaskId.ProgressionQuestAfterLevelUpInitText);
+        tutorial.TryActivateTutorial(ETutorialSequenceId.ProgressionQuestAfterLevelUp, ETutorialTaskId.ProgressionQuestAfterLevelUpInitText);
         if (FirstChapter.Stages[CTutorialConfig.SecondLevelUpStartStageIndex].IsCompleted)
         {
             if (!tutorial.IsActive)
@@ -80,12 +66,6 @@ public partial class CMainMenuManager
             tutorial.TryActivateTutorial(ETutorialSequenceId.SecondSummoning, ETutorialTaskId.SecondSummoningClaimStageFirstTimeRewardClickOnPlay);
             tutorial.TryActivateTutorial(ETutorialSequenceId.SecondSummoning, ETutorialTaskId.SecondSummoningOpenSummoningMenu);
         }
-
-        if (tutorial.IsSequenceDone(ETutorialSequenceId.RankUp) || !player.LevelProgress.CanHeroRankUp
-            || mission == null || mission.Index <= CTutorialConfig.RankUpStartProgressionQuestIndex)
-            return;
-
-        tutorial.AddCustomSkipCondition(ETutorialTaskId.RankUpInitBlockBeforeLevelUp, () => true);
         tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpOpenHeroesMenu);
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class CQrTutorial
 {
     private InputAction Tap => inputController.InputActions.Player.Click;
     private int MissionIndex => player.ProgressionQuests.CurrentProgressionQuest.Index;
+    private CCampaignChapter FirstChapter => player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1);
+    private bool IsAtHome => isAtHome?.Invoke() == true;
 
     public void Init(CPlayer player)
     {

@@ -38,19 +38,19 @@ public sealed partial class CQrTutorial
     /// <summary>Leads from the end of the first act to its last gift, and on to the scrolls that it brings. The fight's result leads to the gift by itself.</summary>
     private CQrTutorialSequence DeclareSecondSummoning()
     {
-        var isAtHome = false;
+        var beginsAtHome = false;
         var isGiftTaken = false;
         return new CQrTutorialSequence(SecondSummoning)
             .AddTask(Words(SecondSummoningInitText, Aveline, hidesBackground: false)
-                .SetSkipCondition(() => isAtHome = IsSkipped(SecondSummoningReturnToMainMenu))
+                .SetSkipCondition(() => beginsAtHome = IsAtHome)
                 .SetOnAfterDone(() => ActivateTask(SecondSummoningReturnToMainMenu)))
-            .AddTask(Press(SecondSummoningReturnToMainMenu).SetHideBackground().SetSkipCondition(() => isAtHome))
+            .AddTask(Press(SecondSummoningReturnToMainMenu).SetHideBackground().SetSkipCondition(() => beginsAtHome))
             .AddTask(Press(SecondSummoningClaimStageFirstTimeRewardClickOnPlay)
-                .SetSkipCondition(() => (isGiftTaken = IsSkipped(SecondSummoningClaimStageFirstTimeReward)) || !isAtHome)
+                .SetSkipCondition(() => (isGiftTaken = IsAtHome && FirstChapter.Stages[^1].GetAvailableRewards() <= 0) || !beginsAtHome)
                 .SetInput(null, disable: true, Tap)
                 .SetOnAfterDone(() => ActivateTask(SecondSummoningClaimStageFirstTimeRewardSelectCampaign)))
-            .AddTask(Press(SecondSummoningClaimStageFirstTimeRewardSelectCampaign).SetSkipCondition(() => isGiftTaken || !isAtHome))
-            .AddTask(Press(SecondSummoningClaimStageFirstTimeRewardSelectAct).SetSkipCondition(() => isGiftTaken || !isAtHome))
+            .AddTask(Press(SecondSummoningClaimStageFirstTimeRewardSelectCampaign).SetSkipCondition(() => isGiftTaken || !beginsAtHome))
+            .AddTask(Press(SecondSummoningClaimStageFirstTimeRewardSelectAct).SetSkipCondition(() => isGiftTaken || !beginsAtHome))
             .AddTask(Press(SecondSummoningClaimStageFirstTimeReward)
                 .SetSkipCondition(() => isGiftTaken)
                 .SetOnAfterDone(() => ActivateTask(SecondSummoningGotoSummoningMenuText)))

@@ -13,13 +13,12 @@ public sealed partial class CQrTutorial
         var hasClaimed = false;
         var usedGoTo = false;
         return new CQrTutorialSequence(FirstLevelUp)
-            .SetActivateCondition(() => player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!
-                .Chapters.Get(ECampaignChapterId.Chapter1).Stages[CTutorialConfig.FirstLevelUpStartStageIndex].IsCompleted)
+            .SetActivateCondition(() => FirstChapter.Stages[CTutorialConfig.FirstLevelUpStartStageIndex].IsCompleted)
             .SetOnRevert(() => usedGoTo = false)
             .AddTask(Words(FirstHeroLevelUpInitText, Aveline, hidesBackground: false)
-                .SetSkipCondition(() => IsSkipped(FirstHeroLevelUpReturnToMainMenu))
+                .SetSkipCondition(() => IsAtHome)
                 .SetOnAfterDone(() => ActivateTask(FirstHeroLevelUpReturnToMainMenu)))
-            .AddTask(Press(FirstHeroLevelUpReturnToMainMenu).SetHideBackground().SetSkipCondition(() => IsSkipped(FirstHeroLevelUpReturnToMainMenu)))
+            .AddTask(Press(FirstHeroLevelUpReturnToMainMenu).SetHideBackground().SetSkipCondition(() => IsAtHome))
             .AddTask(Words(FirstHeroLevelUpOpenQuestsMenuText, Aveline)
                 .SetSkipCondition(HasClaimed)
                 .SetOnDone(inputController.EnableAllActions)
@@ -55,9 +54,9 @@ public sealed partial class CQrTutorial
         .SetActivateCondition(() => IsSequenceDone(FirstLevelUp)
             && MissionIndex == CTutorialConfig.ProgressionQuestAfterLevelUpProgressionQuestIndex && player.ProgressionQuests.CurrentProgressionQuest.IsComplete)
         .AddTask(Words(ProgressionQuestAfterLevelUpInitText, Aveline, hidesBackground: false)
-            .SetSkipCondition(() => IsSkipped(ProgressionQuestAfterLevelUpInitText))
+            .SetSkipCondition(() => !IsAtHome)
             .SetOnAfterDone(() => ActivateTask(ProgressionQuestAfterLevelUpOpenQuestsMenu)))
-        .AddTask(Press(ProgressionQuestAfterLevelUpOpenQuestsMenu).SetSkipCondition(() => IsSkipped(ProgressionQuestAfterLevelUpInitText)))
+        .AddTask(Press(ProgressionQuestAfterLevelUpOpenQuestsMenu).SetSkipCondition(() => !IsAtHome))
         .AddTask(Press(ProgressionQuestAfterLevelUpClaimReward).SetHideBackground().SetInput(null, disable: true, Tap));
 
     /// <summary>Waits for its time: it never begins, but its steps have numbers.</summary>
@@ -97,9 +96,10 @@ public sealed partial class CQrTutorial
         var isPastBeginning = false;
         var usedGoTo = false;
         return new CQrTutorialSequence(RankUp)
+            .SetActivateCondition(() => player.LevelProgress.CanHeroRankUp && MissionIndex > CTutorialConfig.RankUpStartProgressionQuestIndex)
             .SetOnRevert(() => usedGoTo = false)
             .AddTask(new CQrTutorialTask(RankUpInitBlockBeforeLevelUp).SetShowBackground().SetHideBackground().SetInput(null, disable: true)
-                .SetSkipCondition(() => isPastBeginning = IsSkipped(RankUpInitBlockBeforeLevelUp)))
+                .SetSkipCondition(() => isPastBeginning = IsAtHome))
             .AddTask(Words(RankUpInitText, Aveline).SetSkipCondition(() => isPastBeginning))
             .AddTask(Press(RankUpGoToHeroesMenu).SetHideBackground().SetSkipCondition(() => isPastBeginning).SetOnAfterDone(() => usedGoTo = true))
             .AddTask(InScene(RankUpOpenHeroesMenu).SetSkipCondition(() => usedGoTo).SetOnAfterDone(DisableInput))

@@ -14,8 +14,8 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
 {
     private const int SequenceStepIndexSize = 1000;
 
-    private readonly Dictionary<ETutorialTaskId, Func<bool>> customSkipConditions = [];
-    private Func<bool>? activateCondition;
+    private Func<bool>? canBegin;
+    private Func<bool>? isAtHome;
 
     [Authored] private CQrTutorialBackground background = null!;
     [Authored] private CUiArrow arrow = null!;
@@ -71,7 +71,7 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
     public bool TryActivateTutorial(ETutorialSequenceId sequenceId, ETutorialTaskId taskId)
     {
         var wasActive = IsActive;
-        if (IsSequenceDone(sequenceId) || (!wasActive && activateCondition?.Invoke() == false))
+        if (IsSequenceDone(sequenceId) || (!wasActive && canBegin?.Invoke() == false))
             return false;
 
         ActivateSequence(sequenceId);
@@ -94,13 +94,10 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
         OnTutorialActiveChanged.Invoke(IsActive);
     }
 
-    /// <summary>What the scene knows of its screens: whether a lesson may begin now. One that runs goes on.</summary>
-    public void SetActivateCondition(Func<bool> condition) => activateCondition = condition;
-
-    /// <summary>What a screen knows of a task: whether the player may pass over it.</summary>
-    public void AddCustomSkipCondition(ETutorialTaskId taskId, Func<bool> skipCondition) => customSkipConditions[taskId] = skipCondition;
-
-    public void RemoveCustomSkipCondition(ETutorialTaskId taskId) => customSkipConditions.Remove(taskId);
+    /// <summary>What the main menu knows of its screens.</summary>
+    /// <param name="canBegin">Whether a lesson may begin now. One that runs goes on.</param>
+    /// <param name="isAtHome">Whether the player looks at no screen. A lesson passes over the steps that lead to where it begins.</param>
+    public void SetUpHome(Func<bool> canBegin, Func<bool> isAtHome) => (this.canBegin, this.isAtHome) = (canBegin, isAtHome);
 
     /// <summary>The scene ends. A running step does not: the next scene shows where it goes on.</summary>
     public void ResetScene()
@@ -108,8 +105,7 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
         ForgetTarget();
         buttons.Clear();
         targetables.Clear();
-        customSkipConditions.Clear();
-        activateCondition = null;
+        canBegin = isAtHome = null;
     }
 
     /// <summary>Points at something outside of lessons.</summary>
@@ -187,8 +183,6 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
         if (task.OraclePersona != COracle.EPersona.None)
             oracle.Hide();
     }
-
-    private bool IsSkipped(ETutorialTaskId taskId) => customSkipConditions.TryGetValue(taskId, out var condition) && condition();
 
     private void OnInput(InputContext context) => SetActiveTaskDone();
 

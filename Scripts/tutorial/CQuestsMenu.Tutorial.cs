@@ -16,10 +16,7 @@ public sealed partial class CQuestsMenu
             tutorial.TryActivateTutorial(ETutorialSequenceId.SecondLevelUp, ETutorialTaskId.SecondHeroLevelUpClaimQuest);
         }
 
-        // Who comes here without the main menu's help does not need its first words.
-        tutorial.AddCustomSkipCondition(ETutorialTaskId.ProgressionQuestAfterLevelUpInitText, () => true);
         tutorial.TryActivateTutorial(ETutorialSequenceId.ProgressionQuestAfterLevelUp, ETutorialTaskId.ProgressionQuestAfterLevelUpClaimReward);
-        tutorial.RemoveCustomSkipCondition(ETutorialTaskId.ProgressionQuestAfterLevelUpInitText);
         missions.CurrentCard?.TryActivateTutorial();
     }
 
@@ -27,7 +24,7 @@ public sealed partial class CQuestsMenu
     private void TryTeachRankUp()
     {
         if (player.ProgressionQuests.CurrentProgressionQuest.Index == CTutorialConfig.RankUpStartProgressionQuestIndex + 1
-            && player.LevelProgress.CanHeroRankUp && mainMenuManager.PlayerProgress.LastPlayerLevel < player.LevelProgress.Level)
+            && mainMenuManager.PlayerProgress.LastPlayerLevel < player.LevelProgress.Level)
             player.Tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpInitBlockBeforeLevelUp);
     }
 

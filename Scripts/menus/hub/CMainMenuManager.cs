@@ -41,7 +41,7 @@ public sealed partial class CMainMenuManager : CQrMenuManager
         player.AwaitsFightResult = false;
         base.Init();
         SetUpGifts();
-        SetLessonConditions();
+        SetUpLessons();
         TurnOnPlayerMenus();
         TryShowTutorial();
         SetActivePlayArrow(true);

@@ -55,8 +55,7 @@ public sealed class CPlayerLevelUpMenu : CMenu
         tutorial.TryActivateTutorial(ETutorialSequenceId.FirstLevelUp, ETutorialTaskId.FirstHeroLevelUpLevelUpText);
         if (tutorial.IsActiveSequence(ETutorialSequenceId.ShowCompleteNotification))
             tutorial.SetTaskDone(ETutorialTaskId.ShowCompleteNotificationOpenLevelUpMenu);
-        if (player.LevelProgress.CanHeroRankUp)
-            tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpInitText);
+        tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpInitText);
     }
 
     /// <summary>A new level often begins a lesson.</summary>
