@@ -79,12 +79,6 @@ public sealed class CNotEnoughEnergyMenu : CMenu
         CloseMenu();
     }
 
-    protected override void MenuOpenEnd()
-    {
-        base.MenuOpenEnd();
-        VideoButton.Refresh();
-    }
-
     private void ShowCurrency(ECurrencyId currency)
     {
         var isArena = currency == ECurrencyId.ArenaEnergy;

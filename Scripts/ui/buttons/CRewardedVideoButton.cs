@@ -44,6 +44,8 @@ public class CRewardedVideoButton : CButton
 
     public virtual bool IsVideoAvailable => rest is not { IsDone: false } && adsManager.IsAdReady(EAdUnit.Rewarded) && isVideoAvailable?.Invoke() != false;
 
+    public override bool CanBeUsed => !inited || IsVideoAvailable;
+
     /// <summary>What the button says. Players without adverts have nothing to watch.</summary>
     public string CaptionKey => player.NoAdsManager.IsActive ? ClaimKey : WatchKey;
 

@@ -105,6 +105,10 @@ public sealed class SummoningMenuTests
         Assert.Equal("0/1", game.TextOf("videoCount"));
         Assert.NotEqual(EHeroRarity.Common, game.Player.Heroes.HeroesList[^1].Rarity.Id);
 
+        Back(game);
+        Open(game, EScrollRarity.Uncommon);
+        Assert.False(game.Run.Find<CRewardedVideoButton>("video").Interactable);
+
         var heroes = game.Player.Heroes.HeroesList.Count;
         game.Restart();
         Assert.Equal(heroes, game.Player.Heroes.HeroesList.Count);

@@ -19,6 +19,9 @@ public class CButton : Button
 
     public bool IsPointerDown { get; private set; }
 
+    /// <summary>Its menu switches it on after each movement, but not without reason.</summary>
+    public virtual bool CanBeUsed => true;
+
     public void SetInteractable(bool pValue)
     {
         foreach (var data in imageDatas)

@@ -205,7 +205,7 @@ public abstract class CMenuBase : Component
         foreach (var button in buttons)
         {
             button.KeepsLook |= isMoving;
-            button.Interactable = state;
+            button.Interactable = state && button is not CButton { CanBeUsed: false };
             button.KeepsLook = isMoving;
         }
     }
