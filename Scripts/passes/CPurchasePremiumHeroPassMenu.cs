@@ -12,6 +12,7 @@ public sealed class CPurchasePremiumHeroPassMenu : CMenu
     private IReward.Factory rewardFactory = null!;
     private IPrice.Factory priceFactory = null!;
     private CMainMenuManager menuManager = null!;
+    private CPersistentMenuManager persistentMenuManager = null!;
     private EPassRewardId passRewardId;
     private CPassRewards passRewards = null!;
     private IReward premium = null!;
@@ -53,11 +54,14 @@ public sealed class CPurchasePremiumHeroPassMenu : CMenu
     /// <summary>How many tiers the extra points fill.</summary>
     public int GetCountExtraRewardsToClaim() => ExtraPoints is { } points ? points.Currency.Value / passRewards.CountPointsPerSlot : 0;
 
-    /// <summary>A league can end while the player looks, and takes its pass with it.</summary>
+    /// <summary>A league or season can end while the player looks or the store still asks, and takes its pass with it.</summary>
     protected override void OnUpdate()
     {
-        if (MenuState == EMenuState.Opened && !passRewards.CanBePurchased)
-            CloseMenu();
+        if (MenuState != EMenuState.Opened || passRewards.CanBePurchased)
+            return;
+
+        persistentMenuManager.CloseMenu(EMenuId.TestPurchase);
+        CloseMenu();
     }
 
     protected override void MenuOpenEnd()
@@ -128,13 +132,16 @@ public sealed class CPurchasePremiumHeroPassMenu : CMenu
         CloseMenu();
     }
 
-    private void Ctor(CPlayer player, CQrTranslation translation, IReward.Factory rewardFactory, IPrice.Factory priceFactory, CMainMenuManager menuManager)
+    private void Ctor(
+        CPlayer player, CQrTranslation translation, IReward.Factory rewardFactory, IPrice.Factory priceFactory, CMainMenuManager menuManager,
+        CPersistentMenuManager persistentMenuManager)
     {
         this.player = player;
         this.translation = translation;
         this.rewardFactory = rewardFactory;
         this.priceFactory = priceFactory;
         this.menuManager = menuManager;
+        this.persistentMenuManager = persistentMenuManager;
         Listen(closeButton.Click, CloseMenu);
         Listen(backgroundCloseButton.Click, CloseMenu);
     }

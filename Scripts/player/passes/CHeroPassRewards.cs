@@ -7,7 +7,11 @@ public sealed class CHeroPassRewards(CPlayer player, IReward.Factory rewardFacto
     : CPassRewards(CGameValuesConfig.BattlePassConfig.HeroPassRewards, player, rewardFactory)
 {
     public override EPassRewardId PassId => EPassRewardId.HeroPass;
-    public override bool CanBePurchased => base.CanBePurchased && Player.LevelProgress.IsHeroPassUnlocked;
+
+    /// <summary>Until the next season begins, nothing is for sale: that season would take it away again.</summary>
+    public override bool CanBePurchased =>
+        base.CanBePurchased && Player.LevelProgress.IsHeroPassUnlocked && Player.HeroPassSeason.GetRemainingTimeToRefreshIsSeconds() > 0;
+
     protected override bool CanSendDataToNotifications => false;
 
     public override int GetPassDay() =>

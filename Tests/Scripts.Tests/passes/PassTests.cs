@@ -161,11 +161,12 @@ public sealed class PassTests
         game.Restart(pass.EndTime - CTime.UnixTimestamp() - 60);
         game.Menus.OpenPurchasePremiumPassMenu(EPassRewardId.LeaguePass);
         game.Run.Run(1);
-        Assert.True(game.Menus.IsAnyMenuOpen);
+        game.Click("buyPremium");
+        Assert.True(game.Resolve<CPersistentMenuManager>().IsActive());
         var later = UtcClock.Now.AddSeconds(120);
         UtcClock.Use(() => later);
         game.Run.Run(1);
-        Assert.False(game.Menus.IsAnyMenuOpen);
+        Assert.False(game.Menus.IsAnyMenuOpen || game.Resolve<CPersistentMenuManager>().IsActive());
         pass = game.Player.LeaguePassRewards;
         Assert.Equal((true, false), (pass.TryEnd(), pass.TryEnd()));
         Assert.Equal((0, 0, false), (pass.CurrentActiveRewardIndex, pass.CountPoints, pass.CanBePurchased));
