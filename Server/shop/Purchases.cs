@@ -33,7 +33,7 @@ public sealed class Purchases(Player player) : PlayerPart(player)
     public void Book(string paymentId, bool isReceived)
     {
         var payment = Open.Find(payment => payment.Id == paymentId);
-        Refusal.Unless(payment != null);
+        Refusal.Unless(payment != null && !IsForEndedPass(payment));
         Open.Remove(payment);
         HasBoughtAnything = true;
         if (PackOf(payment.Offer) is not EPlayerPackId.None and var pack)
@@ -44,10 +44,10 @@ public sealed class Purchases(Player player) : PlayerPart(player)
             Unclaimed.Add(payment.Offer);
     }
 
-    /// <summary>A pass has nothing to claim: one that was paid just before the game ended is simply open the next time.</summary>
+    /// <summary>A pass has nothing to claim: one that was paid just before the game or its track ended is simply open the next time.</summary>
     public void OpenPaidPasses()
     {
-        foreach (var payment in Open.Where(payment => RewardOf(payment.Offer) is CPassPremiumReward).ToArray())
+        foreach (var payment in Open.Where(payment => RewardOf(payment.Offer) is CPassPremiumReward && !IsForEndedPass(payment)).ToArray())
             Book(payment.Id, isReceived: true);
     }
 
@@ -83,6 +83,8 @@ public sealed class Purchases(Player player) : PlayerPart(player)
         SpecialShop_PromotionalWeeklyPack => PromotionalWeeklyPack,
         _ => CGameValuesConfig.ShopPacksConfig.GetStarterPackIdByVariant(offer),
     };
+
+    private bool IsForEndedPass(CTestPayment payment) => RewardOf(payment.Offer) is CPassPremiumReward premium && Player.PassOf(premium.PassId).IsOver;
 
     /// <summary>A payment that is still open counts like a purchase: the player will get it.</summary>
     private bool IsOnSale(CShopOfferConfig offer)

@@ -51,6 +51,22 @@ public sealed class LeagueTests
     }
 
     [Fact]
+    public void A_pass_that_was_paid_at_the_end_of_its_league_opens_with_the_next_one()
+    {
+        var player = PlayerIn(EDivisionId.Wood3);
+        player.Level = CPlayerLevelConfig.ArenaUnlockedPlayerLevel;
+        var price = ((CRealMoneyPrice)CGameValuesConfig.ShopOffers.ShopOffers[EShopOfferId.LeaguePass_Premium].Price).Price;
+        var product = CGameValuesConfig.Products.GetProduct(CGameValuesConfig.ContextualPricingConfig.GetProduct(price, Player.PriceTier));
+        player.Purchases.Pay(product.StoreId, EShopOfferId.LeaguePass_Premium);
+
+        player.Now = player.Now.After(30 * Day);
+        player.Purchases.OpenPaidPasses();
+        player.League.Finish();
+        player.Purchases.OpenPaidPasses();
+        Assert.True(player.LeaguePass.HasDefaultPremium);
+    }
+
+    [Fact]
     public void A_fight_that_began_before_the_lock_still_counts()
     {
         using var server = new TestServer(new ServerOptions { Folder = "", IsDeveloper = true });
