@@ -80,7 +80,7 @@ public partial class CMainMenuManager
             persistentMenuManager.TryEscapeCurrentMenu();
         else if (DailyRewards.IsActive)
             DailyRewards.TryClose();
-        else if (!IsActive())
+        else if (!IsActive() && !IsProcessingMenuManagement)
             OpenExitDialog();
         else if (!player.Tutorial.HoldsPlayer)
             TryToCloseCurrentMenu();

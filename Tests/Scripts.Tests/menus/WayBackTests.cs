@@ -57,6 +57,18 @@ public sealed class WayBackTests
         Assert.False(game.Menus.IsActive() || game.Resolve<CPersistentMenuManager>().IsActive());
     }
 
+    /// <summary>It comes behind a curtain, and until that has closed no screen is open.</summary>
+    [Fact]
+    public void Escape_asks_nobody_whether_to_leave_the_game_while_the_summoning_screen_is_on_its_way()
+    {
+        using var game = PassTests.Start(level: 9);
+        game.Menus.OpenSummoningMenu(EScrollRarity.Rare);
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+        Assert.False(game.Resolve<CPersistentMenuManager>().IsActive());
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.SummoningMenu));
+    }
+
     [Fact]
     public void Whoever_is_led_elsewhere_is_not_taken_back()
     {
