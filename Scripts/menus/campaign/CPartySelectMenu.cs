@@ -71,14 +71,9 @@ public sealed class CPartySelectMenu : CMenu
     {
         // The league may have been locked while the party was chosen.
         if (playerGameMode == EGameMode.Arena && !player.League.IsValid)
-        {
             tooltipManager.LeagueTooltips.CheckLeague();
-            return;
-        }
-
-        // Until the place is there, the screen still answers clicks on its heroes.
-        var party = new Dictionary<ECellType, CHero?>(heroesCollection.SelectedHeroes);
-        isFightStarting = isFightStarting || fightStarter.TryStart(stage!, party, payment, costsFrom: playButtonsManager.SourceButton);
+        else
+            isFightStarting = isFightStarting || fightStarter.TryStart(stage!, heroesCollection.SelectedHeroes, payment, costsFrom: playButtonsManager.SourceButton);
     }
 
     public void OpenMultiBattleMenu() => mainMenuManager.OpenMultiBattleMenu(stage!, playerGameMode, dungeon, Difficulty, 0);

@@ -38,8 +38,9 @@ public sealed class PartySelectTests
         Assert.Equal(game.Player.Heroes.HeroesList.Count - 5, CountCards(grid));
 
         var party = grid.SelectedHeroes.Values.ToHashSet();
+        var right = game.Run.Find<RectTransform>("frontRight").WorldArea.Center;
         game.Run.Click("large");
-        game.Click("frontRight");       // comes too late to leave a hero at home
+        game.Run.Click(right);          // comes too late to leave a hero at home
         Assert.Equal(0, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy));
         Assert.Equal(party, game.Player.CurrentFightInfo.Heroes!.ToHashSet());
         Assert.Equal(party, game.Player.CurrentFightInfo.HeroPositions.Values.ToHashSet());
