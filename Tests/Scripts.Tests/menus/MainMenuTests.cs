@@ -30,6 +30,18 @@ public sealed class MainMenuTests
         Assert.False(game.Menus.IsAnyMenuOpen);
     }
 
+    /// <summary>During a lesson no screen covers them.</summary>
+    [Fact]
+    public void The_scrolls_of_the_summoning_screen_take_no_clicks()
+    {
+        using var game = new TestGame(Experienced);
+        game.Open(EMenuId.SummoningMenu);
+        game.Run.Run(1);
+        var scrolls = Objects.FindAll<CTargetableInParent>().Where(figure => figure.Object.Scene != Scenes.Active).ToArray();
+        Assert.NotEmpty(scrolls);
+        Assert.All(scrolls, scroll => Assert.Equal(CPhysicsLayers.DefaultLayer, scroll.Object.Layer));
+    }
+
     [Fact]
     public void Nobody_reaches_a_building_through_a_screen()
     {
