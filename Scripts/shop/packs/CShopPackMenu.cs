@@ -83,14 +83,18 @@ public sealed class CShopPackMenu : CMenu
         onComplete?.Invoke(this);
     }
 
+    /// <summary>The shop may have sold the pack.</summary>
+    public override void OnOtherMenuClosed(CMenuBase closedMenu)
+    {
+        if (!pack.CanPurchase())
+            Withdraw();
+    }
+
     /// <summary>A pack whose time is over goes, unless the player is just paying for it.</summary>
     protected override void OnUpdate()
     {
-        if (isLeaving || MenuState != EMenuState.Opened || pack.FinishPackTimeInSeconds == 0 || timeDisplay.RemainingTime > 0 || purchasing.IsBuyerWaitingFor(pack.OfferId))
-            return;
-
-        endClosePosition = null;        // its button has gone, too
-        CloseMenu();
+        if (MenuState == EMenuState.Opened && pack.FinishPackTimeInSeconds != 0 && timeDisplay.RemainingTime <= 0 && !purchasing.IsBuyerWaitingFor(pack.OfferId))
+            Withdraw();
     }
 
     protected override void MenuOpenEnd()
@@ -110,6 +114,15 @@ public sealed class CShopPackMenu : CMenu
     {
         base.MenuCloseEnd();
         OnMenuClosed.Invoke(isSuccessPurchasing);
+    }
+
+    private void Withdraw()
+    {
+        if (isLeaving)
+            return;
+
+        endClosePosition = null;        // its button has gone, too
+        CloseMenu();
     }
 
     private void ShowPack()

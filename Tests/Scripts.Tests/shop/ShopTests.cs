@@ -233,6 +233,22 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void The_window_of_a_pack_goes_once_the_shop_above_it_has_sold_the_pack()
+    {
+        using var game = Start(xp: 0);
+        game.Menus.OpenShopPackMenu(EPlayerPackId.MonthlyPack);
+        game.Run.Run(1);
+        game.Menus.OpenShopMenu(null, 2, ECurrencyId.None);
+        game.Run.Run(1);
+        game.Click("SpecialShop_MonthlyPack/buy");
+        game.Click("agree");
+        game.Run.Run(1);
+        game.Click("back");
+        game.Run.Run(1);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+    }
+
+    [Fact]
     public void A_pack_is_paid_once_also_by_those_who_press_again_while_it_is_handed_out()
     {
         using var game = Start(xp: 0);
