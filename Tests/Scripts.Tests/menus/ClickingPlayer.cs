@@ -8,9 +8,10 @@ using VornEngine;
 namespace Scripts.Tests;
 
 /// <summary>
-/// Clicks by chance whatever the pointer reaches, also twice or while everything moves, and follows lessons now and then. In between
-/// he presses Escape, pulls the window into other shapes, lets the computer sleep or starts the game anew. The server's luck is its
-/// own, so a seed does not repeat each click: the message of a failure tells the last ones.
+/// Clicks by chance whatever the pointer reaches, also twice, several things at once or while everything moves, and follows lessons
+/// now and then. In between he drags, presses Escape, pulls the window into other shapes, lets the computer sleep, often until
+/// midnight, or starts the game anew. The server's luck is its own, so a seed does not repeat each click: the message of a failure
+/// tells the last ones.
 /// </summary>
 internal sealed class ClickingPlayer : IDisposable
 {
@@ -20,7 +21,13 @@ internal sealed class ClickingPlayer : IDisposable
     /// <summary>In seconds. No change of place and no speech in a lesson lasts longer.</summary>
     private const int Patience = 30;
 
+    /// <summary>The server begins a day so much earlier.</summary>
+    private const int SecondsAhead = 5;
+
     private static readonly (int Width, int Height)[] Windows = [(1280, 720), (1024, 768), (1600, 720), (800, 600)];
+
+    /// <summary>Strong enough to win most fights.</summary>
+    private static readonly EHeroId[] Party = [EHeroId.Samurai, EHeroId.PrincessOfHealing, EHeroId.Valkyrie, EHeroId.Leonidas, EHeroId.Knight];
 
     private readonly int seed;
     private readonly Random random;
@@ -54,8 +61,8 @@ internal sealed class ClickingPlayer : IDisposable
 
     /// <summary>Nothing is on its way to the player that only the server has yet. The lesson about the first summons begins anew with all its scrolls.</summary>
     private bool IsSettled =>
-        !Player.Tutorial.IsActiveSequence(ETutorialSequenceId.FirstSummoning) && Scenes.Active.Name == "MainMenu" && Player.EnterDay == CTime.GetCurrentDay(0) && !game.Resolve<CPersistentMenuManager>().IsActive()
-        && !game.Resolve<CQrAdsManager>().IsAdProcessingOverlayActive && !game.Resolve<CQrPurchasing>().IsPurchaseRunning && !game.Resolve<CServerHits>().IsAnyHitProcessing;
+        !Player.Tutorial.IsActiveSequence(ETutorialSequenceId.FirstSummoning) && Scenes.Active.Name == "MainMenu" && Player.EnterDay == (now.AddSeconds(SecondsAhead) - DateTime.UnixEpoch).Days
+        && !game.Resolve<CPersistentMenuManager>().IsActive() && !game.Resolve<CQrAdsManager>().IsAdProcessingOverlayActive && !game.Resolve<CQrPurchasing>().IsPurchaseRunning && !game.Resolve<CServerHits>().IsAnyHitProcessing;
 
     private bool IsHome => Scenes.Active.Name == "MainMenu" && !game.Menus.IsActive() && !game.Menus.DailyRewards.IsActive && !game.Resolve<CPersistentMenuManager>().IsActive();
 
@@ -63,8 +70,14 @@ internal sealed class ClickingPlayer : IDisposable
     {
         switch (random.Next(100))
         {
-            case < 80:
+            case < 68:
                 ClickSomething();
+                break;
+            case < 74:
+                ClickAtOnce();
+                break;
+            case < 80:
+                DragSomething();
                 break;
             case < 88:
                 Do("Escape", () => game.Run.Press(Key.Escape));
@@ -74,7 +87,8 @@ internal sealed class ClickingPlayer : IDisposable
                 Do($"{pixel}", () => game.Run.Click(pixel));
                 break;
             case < 94:
-                var nap = random.Next(10) switch { < 3 => random.Next(60), < 6 => random.Next(7200), < 9 => random.Next(90_000), _ => random.Next(3_000_000) };
+                var midnight = (int)(now.Date.AddDays(1) - now).TotalSeconds;
+                var nap = random.Next(10) switch { < 2 => random.Next(60), < 4 => random.Next(7200), < 7 => Math.Max(0, midnight - random.Next(20)), < 9 => random.Next(90_000), _ => random.Next(2_500_000) };
                 Do($"sleep {nap} s", () => now = now.AddSeconds(nap));
                 break;
             case < 95:
@@ -145,6 +159,7 @@ internal sealed class ClickingPlayer : IDisposable
             .. Enum.GetValues<ECurrencyId>().Except([ECurrencyId.None, ECurrencyId.HeroXp, ECurrencyId.PlayerXp]).Select(id => new CConnectionData.SCurrencySettings { id = id, value = 300 }),
             new() { id = ECurrencyId.PlayerXp, value = 60_000 },
         ];
+        player.defaultHeroes = Array.ConvertAll(Party, id => new CConnectionData.SHeroSettings { id = id, level = 40, rank = 4 });
     }
 
     private static string PathOf(Transform transform) => transform.Parent == null ? transform.Name : $"{PathOf(transform.Parent)}/{transform.Name}";
@@ -188,6 +203,52 @@ internal sealed class ClickingPlayer : IDisposable
         }
         Expect(false, $"nothing has answered for {Patience} seconds");
     }
+
+    /// <summary>Several things within a frame or two, some with Escape.</summary>
+    private void ClickAtOnce()
+    {
+        (string Name, Vector2 Pixel)[] targets = [.. Enumerable.Range(0, random.Next(2, 4)).Select(_ => FindTarget()).OfType<(string, Vector2)>()];
+        Do($"at once {string.Join(" and ", targets.Select(target => target.Name))}", () =>
+        {
+            foreach (var (_, pixel) in targets)
+            {
+                InputDevices.Report(InputDevices.Mouse["position"], pixel);
+                InputDevices.Report(Key.Escape, isDown: random.Next(4) == 0);
+                Press(true);
+                Press(false);
+                game.Run.Step(random.Next(2));
+            }
+            InputDevices.Report(Key.Escape, isDown: false);
+            game.Run.Step();
+        });
+    }
+
+    /// <summary>Or only holds it. Meanwhile the screen may go.</summary>
+    private void DragSomething()
+    {
+        if (FindTarget() is not var (name, from))
+            return;
+
+        var way = random.Next(3) == 0 ? default : new Vector2(random.Next(-300, 300), random.Next(-300, 300));
+        var escapes = random.Next(6) == 0;
+        Do($"drag {name} by {way}{(escapes ? " with Escape" : "")}", () =>
+        {
+            for (var step = 0; step <= 10; step++)
+            {
+                InputDevices.Report(InputDevices.Mouse["position"], from + way * step / 10);
+                game.Run.Step();
+                if (step == 0)
+                    Press(true);
+                else if (escapes && step == 5)
+                    game.Run.Press(Key.Escape);
+            }
+            Wait(random.Next(30));
+            Press(false);
+            game.Run.Step();
+        });
+    }
+
+    private static void Press(bool isDown) => InputDevices.Report(InputDevices.Mouse["leftButton"], isDown);
 
     private (string Name, Vector2 Pixel)? FindTarget()
     {
