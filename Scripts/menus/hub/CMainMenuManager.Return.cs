@@ -20,11 +20,8 @@ public partial class CMainMenuManager
         if (IsProcessingMenuManagement)
             return;
 
-        // Purchases that wait for the player have to be taken.
-        if (!IsMenuCancelAvailable || OpenedMenus is not [var first, ..] || first.GetMenuId() == (int)EMenuId.ClaimPurchases)
-            return;
-
-        OpenedMenus[^1].Escape();
+        if (IsMenuCancelAvailable && OpenedMenus is [.., { CanBeClosedByEscape: true } top])
+            top.Escape();
     }
 
     /// <summary>Opens the screens that somebody has asked for from another scene or screen, on the tabs that belong to them.</summary>

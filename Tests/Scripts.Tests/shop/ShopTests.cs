@@ -293,9 +293,13 @@ public sealed class ShopTests
         game.Click("agree");
         game.Restart();
         game.Run.Run(2);
-        Assert.True(game.Menus.IsCurrentMenu(EMenuId.ClaimPurchases));
+        game.Menus.OpenShopMenu(null, 0, ECurrencyId.None);         // what lies above it can be left
+        game.Run.Run(1);
         game.Run.Press(Engine.Key.Escape);
         game.Run.Run(1);
+        game.Run.Press(Engine.Key.Escape);
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.ClaimPurchases));
         game.Click("claim");
         game.Run.Run(1);
         Assert.False(game.Menus.IsAnyMenuOpen);
