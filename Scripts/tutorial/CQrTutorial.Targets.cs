@@ -120,16 +120,19 @@ public sealed partial class CQrTutorial
         return whole.Width < part.Width * 2 && whole.Height > part.Height * 2 && part.Center.Y < whole.Center.Y;
     }
 
-    /// <summary>A list may hide it, for instance when the window gets smaller, and during a lesson nobody can scroll.</summary>
+    /// <summary>A list may hide it, for instance when the window gets smaller, or the player has dragged it away.</summary>
     private static void BringIntoView(RectTransform button)
     {
         if (button.Object.GetInParents<ScrollView>() is not { } list)
             return;
 
         var (view, content, place) = ((list.Viewport ?? (RectTransform)list.Transform).WorldArea, list.Content.WorldArea, button.WorldArea.Center);
-        var hidden = content.Height - view.Height;
-        if (hidden > 0 && (place.Y < view.Y || place.Y > view.Top))
-            list.NormalizedPosition = list.NormalizedPosition with { Y = Math.Clamp((place.Y - content.Y - view.Height / 2) / hidden, 0, 1) };
+        list.NormalizedPosition = new Vector2(
+            Find(list.NormalizedPosition.X, place.X, view.X, view.Right, content.X, content.Width - view.Width),
+            Find(list.NormalizedPosition.Y, place.Y, view.Y, view.Top, content.Y, content.Height - view.Height));
+
+        static float Find(float position, float place, float low, float high, float start, float hidden) =>
+            hidden > 0 && (place < low || place > high) ? Math.Clamp((place - start - (high - low) / 2) / hidden, 0, 1) : position;
     }
 
     /// <summary>Whether a click would really get there.</summary>

@@ -20,7 +20,10 @@ public sealed class TutorialTests
         using var game = new TestGame(scene: "Start", lessons: true);
         var tutorial = game.Player.Tutorial;
         var pupil = new Pupil(game);
-        pupil.LearnUntil(() => tutorial.IsSequenceDone(FirstSummoning), seconds: 400);
+        pupil.LearnUntil(() => tutorial.ActiveTask?.Id == ETutorialTaskId.FirstSummoningSelectAct, seconds: 400);
+        game.Run.Run(1);
+        game.Run.Drag("act1", new Vector2(-500, 0));        // out of the picture
+        pupil.LearnUntil(() => tutorial.IsSequenceDone(FirstSummoning));
         game.Run.RunUntil(() => game.Resolve<CSceneManager>().CurrentStage != null, within: 20);
         Assert.Equal(29, pupil.Steps.Count);
         // The statistics show where beginners give up. Nothing has to be clicked to leave the first fight.
