@@ -41,6 +41,9 @@ public sealed class CFightEnd(
             if (HasNoLosses)
                 player.Count(CDeeds.ArenaFightWonWithoutLosses());
         }
+        // Not with the answer: until then the rest may have grown, and above the limit nothing grows.
+        if (FightInfo.CanReturnEnergy && !IsWon && stage.EntryCosts.Count > 0)
+            player.PlayerCurrencies.AddCurrency(stage.EntryCosts[0], null, null, CAnalytics.ECurrencyChangedSource.Fight);
         FightInfo.MultiBattleSettings?.AddPlayTimeSeconds(result.StageTime);
         player.AwaitsFightResult = true;
         SendHit(isRetry: false);
@@ -58,8 +61,6 @@ public sealed class CFightEnd(
         var isNewCompletedStage = !wasCompleted && stage.IsCompleted;
         OnProgress.Invoke(result);
         player.CompleteTasks.isActive = !lessons.IsActive;
-        if (FightInfo.CanReturnEnergy && !IsWon && stage.EntryCosts.Count > 0)
-            player.PlayerCurrencies.AddCurrency(stage.EntryCosts[0], null, null, CAnalytics.ECurrencyChangedSource.Fight);
         if (result.GameMode == EGameMode.Tutorial)
         {
             // As the server has just done.

@@ -76,6 +76,25 @@ public sealed class FightResultTests
     }
 
     [Fact]
+    public void Energy_that_a_beginner_gets_back_leaves_no_room_for_more_to_grow()
+    {
+        using var played = new PlayedFight(wishes => wishes.defaultCurrencies = []);
+        var full = Energy();
+        Assert.True(played.Player.PlayerCurrencies.IsEnergyFull());
+        played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
+        played.AwaitTurn();
+        played.Game.AnswerLater(seconds: 4);
+        played.Fight.LoseStage();
+        played.Run.RunUntil(() => played.Player.AwaitsFightResult, within: 20);
+        var later = UtcClock.Now.AddHours(10);          // the machine sleeps
+        UtcClock.Use(() => later);
+        played.AwaitMenu(EMenuId.DefeatStageHintMenu);
+        Assert.Equal(full, Energy());
+
+        int Energy() => played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy);
+    }
+
+    [Fact]
     public void A_first_defeat_leads_to_the_hints_and_back()
     {
         using var played = new PlayedFight(level: 14);
