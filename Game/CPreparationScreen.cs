@@ -67,9 +67,9 @@ public sealed class CPreparationScreen : Component
 
     private IEnumerator Prepare()
     {
-        while (PlayerFolder.WhatHindersSaving() is { } fault)
+        while (PlayerFolder.WhatHindersPlaying() is { } hindrance)
         {
-            Tell($"Your game could not be saved.\n{fault}\nIt begins as soon as this is mended.");
+            Tell(hindrance);
             yield return Wait.RealSeconds(SecondsBetweenTries);
         }
         Tell("");

@@ -19,8 +19,14 @@ internal static class PlayerFolder
     /// <summary>Whoever has an account has fought the first fight, or nearly.</summary>
     public static bool HasPlayer => File.Exists(Path.Combine(Folders.Data, "Account"));
 
+    /// <summary>In words for the player; null when the game can begin.</summary>
+    public static string? WhatHindersPlaying() =>
+        CGameServerInstaller.OtherServer == null && IsOpenElsewhere() ? "The game is running already, in another window.\nThis one begins when you close that."
+        : WhatHindersSaving() is { } fault ? $"Your game could not be saved.\n{fault}\nIt begins as soon as this is mended."
+        : null;
+
     /// <summary>Null when everything can be written.</summary>
-    public static string? WhatHindersSaving()
+    private static string? WhatHindersSaving()
     {
         if (Folders.MegabytesMissingToSave() > 0)
             return $"There is no room left for {Folders.Data}.";
@@ -31,8 +37,6 @@ internal static class PlayerFolder
             var probe = Path.Combine(Folders.Data, "Probe");
             SafeFile.Write(probe, []);
             File.Delete(probe);
-            if (CGameServerInstaller.OtherServer == null && !IsAlone(tried = Path.Combine(Folders.Data, "Running")))
-                return "It is running already, in another window.";
 
             // Files may belong to somebody else, such as an administrator who has started the game once.
             foreach (var file in Directory.EnumerateFiles(Folders.Data).Where(file => file != running?.Name))
@@ -50,16 +54,19 @@ internal static class PlayerFolder
         }
     }
 
-    private static bool IsAlone(string path)
+    /// <summary>False also where nothing can be written.</summary>
+    private static bool IsOpenElsewhere()
     {
+        var path = Path.Combine(Folders.Data, "Running");
         try
         {
+            Directory.CreateDirectory(Folders.Data);
             running ??= new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
-            return true;
-        }
-        catch (IOException)
-        {
             return false;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return fault is IOException && File.Exists(path);
         }
     }
 }
