@@ -57,10 +57,6 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
     public bool CanClaimPlayTimeRewardsBonus => IsReached(Remote.PlayTimeRewardsBonusUnlockPlayerLevel, CPlayerLevelConfig.NoAdsPlayTimeRewardsBonusUnlockPlayerLevel);
     public bool CanShowAutoBattleButton => Level >= Math.Min(Remote.ShowAutoBattleButtonPlayerLevel, CPlayerLevelConfig.AutoplayUnlockedPlayerLevel);
 
-    private CQrFirebaseRemoteConfig Remote => firebase.RemoteConfig;
-
-    public void SetupTransportData(CPlayerLevelProgressTransportData data) => (Level, Xp, giftedLevel) = (data.Level, data.Xp, data.Level);
-
     /// <summary>What comes with levels that the player has not seen yet.</summary>
     public int AwaitedEnergy
     {
@@ -72,6 +68,10 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
             return energy;
         }
     }
+
+    private CQrFirebaseRemoteConfig Remote => firebase.RemoteConfig;
+
+    public void SetupTransportData(CPlayerLevelProgressTransportData data) => (Level, Xp, giftedLevel) = (data.Level, data.Xp, data.Level);
 
     /// <summary>Adds experience. What a new level gives is not given here.</summary>
     /// <param name="startPosition">Where it flies from.</param>

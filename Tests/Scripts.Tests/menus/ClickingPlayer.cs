@@ -61,8 +61,10 @@ internal sealed class ClickingPlayer : IDisposable
 
     /// <summary>Nothing is on its way to the player that only the server has yet. The lesson about the first summons begins anew with all its scrolls.</summary>
     private bool IsSettled =>
-        !Player.Tutorial.IsActiveSequence(ETutorialSequenceId.FirstSummoning) && Scenes.Active.Name == "MainMenu" && Player.EnterDay == (now.AddSeconds(SecondsAhead) - DateTime.UnixEpoch).Days
-        && !game.Resolve<CPersistentMenuManager>().IsActive() && !game.Resolve<CQrAdsManager>().IsAdProcessingOverlayActive && !game.Resolve<CQrPurchasing>().IsPurchaseRunning && !game.Resolve<CServerHits>().IsAnyHitProcessing;
+        Scenes.Active.Name == "MainMenu" && !Player.Tutorial.IsActiveSequence(ETutorialSequenceId.FirstSummoning)
+        && Player.EnterDay == (now.AddSeconds(SecondsAhead) - DateTime.UnixEpoch).Days && !game.Resolve<CPersistentMenuManager>().IsActive()
+        && !game.Resolve<CQrAdsManager>().IsAdProcessingOverlayActive && !game.Resolve<CQrPurchasing>().IsPurchaseRunning
+        && !game.Resolve<CServerHits>().IsAnyHitProcessing;
 
     private bool IsHome => Scenes.Active.Name == "MainMenu" && !game.Menus.IsActive() && !game.Menus.DailyRewards.IsActive && !game.Resolve<CPersistentMenuManager>().IsActive();
 
@@ -88,7 +90,14 @@ internal sealed class ClickingPlayer : IDisposable
                 break;
             case < 94:
                 var midnight = (int)(now.Date.AddDays(1) - now).TotalSeconds;
-                var nap = random.Next(10) switch { < 2 => random.Next(60), < 4 => random.Next(7200), < 7 => Math.Max(0, midnight - random.Next(20)), < 9 => random.Next(90_000), _ => random.Next(2_500_000) };
+                var nap = random.Next(10) switch
+                {
+                    < 2 => random.Next(60),
+                    < 4 => random.Next(7200),
+                    < 7 => Math.Max(0, midnight - random.Next(20)),
+                    < 9 => random.Next(90_000),
+                    _ => random.Next(2_500_000),
+                };
                 Do($"sleep {nap} s", () => now = now.AddSeconds(nap));
                 break;
             case < 95:
