@@ -59,7 +59,7 @@ public sealed class AnimatedMenuTests
         menus[1].EnableMenu();
         menus.Game.Run(seconds: 0.1f);
         menus[1].DisableMenu();
-        Assert.Equal(1 - 0.3f, menus[1].Object.Get<Animator>()!.State().NormalizedTime, 0.4f);
+        Assert.Equal(1 - 0.3f, menus[1].Object.Get<Animator>()!.State().NormalizedTime, 0.05f);
         menus.Game.Run(seconds: 0.15f);
         Assert.Equal(EMenuState.Closed, menus[1].MenuState);
     }

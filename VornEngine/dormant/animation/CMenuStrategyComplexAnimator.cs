@@ -58,6 +58,6 @@ public sealed class CMenuStrategyComplexAnimator : CMenuStrategyBase
         var now = anim.State();
         var start = now.NameHash == insteadOf ? 1 - CMath.Clamp01(now.NormalizedTime) : 0;
         anim.Play(state, 0, start);
-        anim.Step(start);
+        anim.Step(0);
     }
 }
