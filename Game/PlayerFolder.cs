@@ -7,6 +7,8 @@ namespace Game;
 /// <summary>Looks before the game begins whether it will be able to save, so that nobody plays for nothing.</summary>
 internal static class PlayerFolder
 {
+    private const string RunningName = "Running";
+
     /// <summary>Held until the program ends: a second game would take the session from this one, and its fight with it.</summary>
     private static FileStream? running;
 
@@ -19,9 +21,12 @@ internal static class PlayerFolder
     /// <summary>Whoever has an account has fought the first fight, or nearly.</summary>
     public static bool HasPlayer => File.Exists(Path.Combine(Folders.Data, "Account"));
 
+    /// <summary>Another server is there for several games, and scenes that are asked for by name, such as the gallery, have a player of their own.</summary>
+    private static bool MustBeAlone => CGameServerInstaller.OtherServer == null && CPreparationScreen.Scene == null;
+
     /// <summary>In words for the player; null when the game can begin.</summary>
     public static string? WhatHindersPlaying() =>
-        CGameServerInstaller.OtherServer == null && IsOpenElsewhere() ? "The game is running already, in another window.\nThis one begins when you close that."
+        MustBeAlone && IsOpenElsewhere() ? "The game is running already, in another window.\nThis one begins when you close that."
         : WhatHindersSaving() is { } fault ? $"Your game could not be saved.\n{fault}\nIt begins as soon as this is mended."
         : null;
 
@@ -39,7 +44,7 @@ internal static class PlayerFolder
             File.Delete(probe);
 
             // Files may belong to somebody else, such as an administrator who has started the game once.
-            foreach (var file in Directory.EnumerateFiles(Folders.Data).Where(file => file != running?.Name))
+            foreach (var file in Directory.EnumerateFiles(Folders.Data).Where(file => Path.GetFileName(file) != RunningName))
                 new FileStream(tried = file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete).Dispose();
 
             // A folder may lie in the place of a file.
@@ -57,7 +62,7 @@ internal static class PlayerFolder
     /// <summary>False also where nothing can be written.</summary>
     private static bool IsOpenElsewhere()
     {
-        var path = Path.Combine(Folders.Data, "Running");
+        var path = Path.Combine(Folders.Data, RunningName);
         try
         {
             Directory.CreateDirectory(Folders.Data);

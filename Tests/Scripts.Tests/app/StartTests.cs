@@ -22,7 +22,7 @@ public sealed class StartTests : IDisposable
 
     public void Dispose()
     {
-        CPreparationScreen.Scene = null;
+        (CPreparationScreen.Scene, CGameServerInstaller.OtherServer) = (null, null);
         folders.Dispose();
     }
 
@@ -125,6 +125,20 @@ public sealed class StartTests : IDisposable
         Directory.CreateDirectory(Folders.Data);
         using var first = new FileStream(Path.Combine(Folders.Data, "Running"), FileMode.Create, FileAccess.Write, FileShare.None);
         ExpectWait("running already", first.Dispose);
+    }
+
+    [Theory]
+    [InlineData("--server", "127.0.0.1:1100")]
+    [InlineData("--scene", "Start")]
+    public void A_game_on_another_server_and_a_single_scene_run_beside_the_game(params string[] arguments)
+    {
+        Directory.CreateDirectory(Folders.Data);
+        using var first = new FileStream(Path.Combine(Folders.Data, "Running"), FileMode.Create, FileAccess.Write, FileShare.None);
+        var read = GameArguments.Parse(arguments);
+        (CPreparationScreen.Scene, CGameServerInstaller.OtherServer) = (read.Scene, read.Server);
+        using var game = Headless.Start("Preparation", content: FirstScene);
+        game.Expect("Samurai.bundle does not open");
+        game.RunUntil(() => Scenes.Active.Name == "Start", within: 10);
     }
 
     [Theory]
