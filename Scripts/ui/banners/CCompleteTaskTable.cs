@@ -51,13 +51,17 @@ public sealed class CCompleteTaskTable : Component
 
     private RectTransform Rectangle => (RectTransform)Transform;
 
+    /// <summary>Whoever follows a banner leaves the fight, so it waits for the result. Lessons let out what waits, also those in a fight.</summary>
+    private bool IsFighting =>
+        menuMode == EMenuMode.FightMenu && menuManager.GetMenu<CMenu>(EMenuId.FightResultMenu) is not { MenuState: EMenuState.Opened };
+
     public void SetPause(bool isPause) => IsPause = isPause;
 
     /// <summary>Between the first chapter and the second summoning nothing shall distract from the lesson.</summary>
     public void TryShowCompleteTasks()
     {
         var firstChapter = player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1);
-        if (!lessons.IsActive && (!firstChapter.IsCompleted || lessons.IsSequenceDone(ETutorialSequenceId.SecondSummoning)))
+        if (!IsFighting && !lessons.IsActive && (!firstChapter.IsCompleted || lessons.IsSequenceDone(ETutorialSequenceId.SecondSummoning)))
             ShowTable();
     }
 

@@ -119,6 +119,7 @@ public sealed class FightResultTests
         using var played = new PlayedFight(level: 14);
         played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
         played.AwaitTurn();
+        played.Player.CompleteTasks.SetEnableTasks();       // as each step of a lesson does
         played.Fight.LoseStage();
         played.Run.RunUntil(() => Objects.FindAll<CFightResultMenu>() is [{ MenuState: EMenuState.Opening }], within: 60);
         played.Player.CompleteTasks.AddCompleteTask(new CCompleteQuestData(EQuestType.Daily, 2));
