@@ -22,7 +22,7 @@ public sealed class CHorizontalLayoutMover(RectTransform move, RectTransform vie
         else if (position + size <= viewWidth + scrolled)
             onComplete?.Invoke();
         else
-            Move(CMath.Max(viewWidth - (position + size), viewWidth - MoveRectTransform.Rect.Width), onComplete);
+            Move(CMath.Max(viewWidth - (position + size), CMath.Min(viewWidth - MoveRectTransform.Rect.Width, 0)), onComplete);
     }
 
     public override void SetMoveToDefaultPosition() => MoveRectTransform.AnchoredPosition = MoveRectTransform.AnchoredPosition with { X = defaultPosX };

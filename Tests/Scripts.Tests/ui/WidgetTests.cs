@@ -53,16 +53,17 @@ public sealed class WidgetTests
     [InlineData(-100, 350, 100, -150)]      // ends right of it
     [InlineData(-100, 150, 100, -100)]      // is there already
     [InlineData(0, 950, 100, -700)]         // never beyond the end
-    public void A_list_moves_just_as_far_as_its_item_needs(float at, float position, float width, float expected)
+    [InlineData(0, 180, 20, 0, 200, true)]  // a short list has no more to show
+    public void A_list_moves_just_as_far_as_its_item_needs(float at, float position, float width, float expected, int length = 1000, bool toCenter = false)
     {
-        using var game = Show("""
-            <RectTransform name="view" size="300 100"><RectTransform name="content" anchor="left" size="1000 100"/></RectTransform>
+        using var game = Show($"""
+            <RectTransform name="view" size="300 100"><RectTransform name="content" anchor="left" size="{length} 100"/></RectTransform>
             """);
         var content = game.Find<RectTransform>("content");
         game.Find<RectTransform>("view").Pivot = new Vector2(0, 0.5f);
         content.AnchoredPosition = new Vector2(at, 0);
         var isDone = false;
-        new CHorizontalLayoutMover(content, game.Find<RectTransform>("view"), moveToCenter: false).SetMoveTo(position, width, () => isDone = true);
+        new CHorizontalLayoutMover(content, game.Find<RectTransform>("view"), toCenter).SetMoveTo(position, width, () => isDone = true);
         game.Run(seconds: 0.3f);
         Assert.True(isDone);
         Assert.Equal(expected, content.LocalPosition.X, 0.01f);
