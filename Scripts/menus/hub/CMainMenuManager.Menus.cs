@@ -124,9 +124,10 @@ public partial class CMainMenuManager
     {
         TakeClicks();
 
-        // Whatever screen is open: all of them hear of the new day.
+        // Whatever screen is open: all of them hear of the new day, and of gifts for the time played.
         if (!playTimeCounter.CheckCurrentDay())
             player.TryRefreshMidnightTime();
+        player.PlayTimeRewards.TryUpdateNextTimeRewardIndex();
     }
 
     /// <summary>Of whatever lies below, also when the next click comes within the same frame.</summary>

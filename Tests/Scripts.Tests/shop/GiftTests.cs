@@ -156,6 +156,16 @@ public sealed class GiftTests : IDisposable
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.ShopMenu));
     }
 
+    [Fact]
+    public void A_gift_for_the_time_played_is_announced_on_any_screen()
+    {
+        TakeTodaysGift();
+        game.Open(EMenuId.HeroesMenu);
+        for (var played = 0; played < 300; played += 50)
+            Pass(seconds: 50);
+        Assert.True(game.Run.Find<CCompleteTaskTable>().IsProgress);
+    }
+
     private int Scrolls => game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.ScrollCommon);
 
     private void Pass(int seconds)
