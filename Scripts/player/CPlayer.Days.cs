@@ -53,7 +53,7 @@ public sealed partial class CPlayer
         GrandRitual.ResetProgress();
         PlayTimeRewards.ResetRewardsProgress();
         Quests.SetupTransportData(response.PlayerQuests);
-        LevelProgress.ClaimAllGifts();      // the server's wallet has them already
+        LevelProgress.ClaimGifts(LevelProgress.Level);      // the server's wallet has them already
         PlayerCurrencies.SetupTransportData(response.PlayerCurrencies, CAnalytics.ECurrencyChangedSource.MidnightRefreshCurrencies, 0);
         EnterDay = day;
         callback?.Invoke();

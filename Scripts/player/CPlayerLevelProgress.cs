@@ -81,24 +81,16 @@ public sealed class CPlayerLevelProgress(CPlayer player, CQrFirebase firebase, C
         OnRefresh.Invoke(new SCurrencySourceData(new SCurrency(ECurrencyId.PlayerXp, countXp), startPosition, null));
     }
 
-    /// <summary>What a new level gives, once. The server pays it by itself.</summary>
+    /// <summary>What new levels give, up to this one and each once. The server pays it by itself.</summary>
     /// <param name="startPosition">Where each gift flies from.</param>
     public void ClaimGifts(int level, Func<int, Transform?>? startPosition = null)
     {
-        if (level <= giftedLevel)
-            return;
-
-        giftedLevel = level;
-        var gifts = CGameValuesConfig.PlayerLevelConfig.GetRewards(level) ?? [];
-        for (var i = 0; i < gifts.Length; i++)
-            player.PlayerCurrencies.AddCurrency(gifts[i], startPosition?.Invoke(i), null, CAnalytics.ECurrencyChangedSource.PlayerLevelUp);
-    }
-
-    /// <summary>Those of levels that the player has not seen yet, too.</summary>
-    public void ClaimAllGifts()
-    {
-        while (giftedLevel < Level)
-            ClaimGifts(giftedLevel + 1);
+        while (giftedLevel < level)
+        {
+            var gifts = CGameValuesConfig.PlayerLevelConfig.GetRewards(++giftedLevel) ?? [];
+            for (var i = 0; i < gifts.Length; i++)
+                player.PlayerCurrencies.AddCurrency(gifts[i], startPosition?.Invoke(i), null, CAnalytics.ECurrencyChangedSource.PlayerLevelUp);
+        }
     }
 
     public void SendDataToAnalytic() => analytics.SetPlayerLevelUserProperty(Level);
