@@ -104,6 +104,9 @@ public sealed partial class CQuestsMenu : CMenu
     {
         base.MenuOpenEnd();
         persistentMenuManager.TryRemoveMenu(EMenuId.QuestsMenu);
+        // On a slow machine the cards are in their places before, and no lesson begins while a screen comes.
+        if (data.CurrentTab == ETaskTabId.Missions)
+            TryShowTutorial();
     }
 
     protected override void MenuCloseStart()

@@ -205,6 +205,17 @@ public sealed class TutorialTests
         Assert.True(game.Player.Tutorial.IsActiveSequence(ArenaDefence));
     }
 
+    [Fact]
+    public void The_lesson_about_a_finished_mission_begins_on_slow_machines_too()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = ProgressionQuestAfterLevelUp, lessons: true);
+        var mission = CTutorialConfig.ProgressionQuestAfterLevelUpProgressionQuestIndex;
+        game.Player.ProgressionQuests.SetupTransportData(new(new CTaskTransportData(mission, CProgressionQuestsConfig.FirstHeroLvlUpXpPotionCount, false, false, null), isUnlock: true));
+        game.Menus.OpenQuestsMenu(CQuestsMenu.ETaskTabId.Missions);
+        game.Run.Step(frames: 10, seconds: 0.1);
+        Assert.Equal(ETutorialTaskId.ProgressionQuestAfterLevelUpClaimReward, game.Player.Tutorial.ActiveTask?.Id);
+    }
+
     /// <summary>Be it a building of the scene or a button on a dark screen.</summary>
     [Theory]
     [InlineData(ETutorialTaskId.FirstSummoningAfterInitTextArrow)]
