@@ -257,6 +257,7 @@ public sealed class ShopTests
         game.Click("buyPack");
         game.Click("agree");
         game.Run.RunUntil(() => !game.Resolve<CPersistentMenuManager>().IsActive(), within: 3);
+        game.Run.Run(0.5f);         // the price rests no longer
         game.Run.Click("buyPack");
         game.Run.Run(1);
         Assert.False(game.Resolve<CPersistentMenuManager>().IsActive());
