@@ -57,6 +57,7 @@ public sealed class CShopPackMenu : CMenu
             return;
 
         isLeaving = true;
+        buyButton.SetActive(false);     // who presses once more while the rewards fly away does not want to pay again
         if (isSuccessPurchasing)
         {
             this.Timer(QueuCloseThisMenu, SecondsToSeeRewards);
@@ -141,6 +142,7 @@ public sealed class CShopPackMenu : CMenu
         buyButton.SetBuyText("");
         buyButton.SetPrice(price, pack.AnalyticsCurrencySource);
         buyButton.SetSuccessfulBuyAction(HandOut);
+        buyButton.SetActive(true);
         if (price is CRealMoneyPrice money)
             (fakeMoneyPriceText.Text, percentValueText.Text) = (money.GetFakePrice(), money.GetFakePriceValueText());
     }
@@ -159,8 +161,5 @@ public sealed class CShopPackMenu : CMenu
         this.translation = translation;
         this.priceFactory = priceFactory;
         this.purchasing = purchasing;
-
-        // Who presses once more while the rewards fly away does not want to pay again.
-        buyButton.SetBuyCondition(() => !isLeaving, null);
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using VornEngine;
 
 namespace Client;
 
@@ -65,6 +66,9 @@ public sealed class CBuyButton : Component
 
     /// <param name="isEnable">True gives the normal look.</param>
     public void SetGrayscaleButton(bool isEnable) => buttonImage.Material = isEnable ? null : grayscaleMaterial;
+
+    /// <summary>Ends the clicks; the button stays visible.</summary>
+    public void SetActive(bool isActive) => button.SetActiveBehaviour(isActive);
 
     private void Ctor() => Listen(button.Click, TryBuy);
 
