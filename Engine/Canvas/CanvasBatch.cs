@@ -59,7 +59,7 @@ internal sealed class CanvasBatch
         {
             ref readonly var state = ref layer.Tree.StateOf(item);
             var tint = state.Tint * item.Graphic.Tint;
-            if ((tint.A * item.Graphic.Color.A > 0 || item.Step != DrawStep.Draw) && (item.Graphic.Mesh.Count > 0 || item.Graphic.Replacement != null))
+            if ((tint.A * item.Graphic.Color.A > 0 || item.Step != DrawStep.Draw) && item.Graphic.Mesh.Count > 0)
                 Add(item, new CanvasPlacement(item.Graphic, view, scale, state.Nudge), view.InWorld ? new CanvasClip(view.Surface) : layer.Tree.ClipOf(item), tint, state.Grey);
         }
     }
@@ -142,8 +142,8 @@ internal sealed class CanvasBatch
     private void Add(in DrawItem item, in CanvasPlacement placement, in CanvasClip clip, Color tint, float grey)
     {
         var graphic = item.Graphic;
-        // What stands in the world, or draws a foreign mesh, may be anywhere.
-        var bounds = view.InWorld || graphic.Replacement != null ? clip.Area : placement.BoundsOf(graphic);
+        // What stands in the world may be anywhere.
+        var bounds = view.InWorld ? clip.Area : placement.BoundsOf(graphic);
         if (!bounds.Overlaps(clip.Area))
             return;
 
@@ -160,12 +160,6 @@ internal sealed class CanvasBatch
         var call = FindCall(item, material, bounds, clip);
         var first = vertexCount;
         var mode = new Color32(graphic.MainTexture == null ? PlainColor : (byte)0, ToByte(grey), ToByte(CopyFor(graphic.TexelsPerUnit, placement) / SmallestCopy), ToByte(glow));
-        if (graphic.Replacement is { } replacement)
-        {
-            AddVertices(replacement, placement, tint, mode);
-            call.Add(replacement.GetIndices(), first);
-            return;
-        }
         AddVertices(graphic, placement, tint, mode);
         call.Add(graphic.Mesh.Indices, first);
     }
@@ -216,25 +210,6 @@ internal sealed class CanvasBatch
             to.Uv1 = new Vector2(from.Uv1.X, from.Uv1.Y);
             to.Color = Multiply(from.Color, tintBytes);
             to.Mode = hasLetters ? new Color32(255, ToByte(from.Uv0.Z), ToByte(Math.Max(from.Uv0.W * placement.Growth / SteepestEdge, 1 / 255f)), 0) : mode;
-        }
-    }
-
-    private void AddVertices(Mesh source, in CanvasPlacement placement, Color tint, Color32 mode)
-    {
-        var positions = source.GetVertices();
-        var uvs = source.GetUv(0);
-        var colors = source.GetColors();
-        var target = Next(ref vertices, ref vertexCount, positions.Length);
-        Color32 tintBytes = tint;
-        for (var i = 0; i < positions.Length; i++)
-        {
-            target[i] = new BatchVertex
-            {
-                Position = placement.ToPixels(positions[i]),
-                Uv = uvs.IsEmpty ? default : uvs[i],
-                Color = colors.IsEmpty ? tintBytes : Multiply(colors[i], tintBytes),
-                Mode = mode,
-            };
         }
     }
 

@@ -41,9 +41,6 @@ public abstract class Graphic : Component
     /// <summary>The area that it draws into, in the space of its rectangle.</summary>
     public virtual Rect PixelRect => Rectangle.Rect;
 
-    /// <summary>A mesh that is drawn in place of its own.</summary>
-    internal Mesh? Replacement { get; private set; }
-
     internal MeshBuilder Mesh => mesh;
 
     /// <summary>Around all vertices, in the space of the rectangle.</summary>
@@ -88,9 +85,6 @@ public abstract class Graphic : Component
 
     /// <summary>Builds the mesh in the space of the rectangle, whose origin is the pivot.</summary>
     public virtual void Build(MeshBuilder m) => m.AddQuad(PixelRect, new Rect(0, 0, 1, 1), color);
-
-    /// <summary>Draws another mesh in place of its own until it is called with none. The mesh may change afterwards.</summary>
-    public void DrawInstead(Mesh? mesh) => Replacement = mesh;
 
     /// <param name="scale">Pixels per unit of the canvas; what stands in the world has none, and its letters are chosen as if a unit were a pixel.</param>
     internal void Refresh(float scale, bool inWorld)

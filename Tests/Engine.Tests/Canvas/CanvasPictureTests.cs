@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests;
 
 [Collection("Engine")]
@@ -61,24 +59,18 @@ public sealed class CanvasPictureTests
     }
 
     [WindowFact]
-    public void A_graphic_fades_and_can_draw_another_mesh_in_place_of_its_own()
+    public void A_graphic_fades_to_a_colour()
     {
-        using var game = Windowed.Start(1280, 720, "Screen", content: Screens.Source("<Image name='faded' at='-200 0' size='100'/><Image name='triangle' at='200 0' size='100'/>"));
+        using var game = Windowed.Start(1280, 720, "Screen", content: Screens.Source("<Image name='faded' size='100'/>"));
         game.Find<Image>("faded").FadeTo(new Color(1, 0, 0), seconds: 1, unscaled: true, withAlpha: true);
-        var mesh = new Mesh();
-        mesh.SetVertices([new Vector3(-50, -50, 0), new Vector3(-50, 50, 0), new Vector3(50, -50, 0)]);
-        mesh.SetIndices([0, 1, 2]);
-        game.Find<Image>("triangle").DrawInstead(mesh);
         game.Run(seconds: 0.5f);
-        var halfway = game.Shot("instead");
-        game.Find<Image>("triangle").DrawInstead(null);
+        var halfway = game.Shot("halfway");
         game.Run(seconds: 1);
-        var after = game.Shot("again");
+        var after = game.Shot("after");
 
-        Assert.InRange(Green(halfway, -200), 120, 135);
-        Assert.Equal((255, 0), (Green(halfway, 180), Green(halfway, 230)));
-        Assert.Equal((0, 255, 255), (Green(after, -200), Green(after, 180), Green(after, 230)));
+        Assert.InRange(Green(halfway), 120, 135);
+        Assert.Equal(0, Green(after));
 
-        static int Green(Picture picture, int middle) => picture.Pixels[(360 * picture.Width + 640 + middle) * 4 + 1];
+        static int Green(Picture picture) => picture.Pixels[(360 * picture.Width + 640) * 4 + 1];
     }
 }
