@@ -67,7 +67,7 @@ public sealed class CServiceLog(string fileName)
 
     private void DropOldHalf()
     {
-        var text = File.ReadAllText(path);
-        SafeFile.Write(path, Encoding.UTF8.GetBytes(text[(text.IndexOf('\n', text.Length - MaxLength / 2) + 1)..]));
+        var text = File.ReadAllBytes(path);
+        SafeFile.Write(path, text.AsSpan(Array.IndexOf(text, (byte)'\n', text.Length - MaxLength / 2) + 1));
     }
 }

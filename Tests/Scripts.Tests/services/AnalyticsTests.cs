@@ -85,17 +85,19 @@ public sealed class AnalyticsTests : IDisposable
             Events(provider).Select(record => ((string?)record["ItemDungeon"], (string?)record["Chapter"], (string?)record["Difficulty"], (int)record["Stage"]!, (string?)record["IsMultiBattle"])));
     }
 
-    [Fact]
-    public void The_file_never_grows_beyond_its_limit_and_keeps_the_latest()
+    [Theory]
+    [InlineData('x', 1200)]
+    [InlineData('龍', 400)]     // three bytes each
+    public void The_file_never_grows_beyond_its_limit_and_keeps_the_latest(char letter, int lines)
     {
         var log = new CServiceLog("Long.log");
-        for (var i = 0; i < 1200; i++)
-            log.Write($"{i} {new string('x', 1000)}");
+        for (var i = 1; i <= lines; i++)
+            log.Write($"{i} {new string(letter, 1000)}");
         log.Flush();
 
         var file = Path.Combine(Folders.Data, "Long.log");
         Assert.InRange(new FileInfo(file).Length, 100_000, CServiceLog.MaxLength);
-        Assert.StartsWith("1199 ", File.ReadLines(file).Last(), StringComparison.Ordinal);
+        Assert.StartsWith($"{lines} ", File.ReadLines(file).Last(), StringComparison.Ordinal);
     }
 
     [Fact]
