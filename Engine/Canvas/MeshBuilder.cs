@@ -48,25 +48,6 @@ public sealed class MeshBuilder
         indices.Clear();
     }
 
-    /// <summary>One entry for each corner of each triangle: six for a quad. Clears the list first.</summary>
-    public void GetStream(List<UiVertex> into)
-    {
-        into.Clear();
-        foreach (var index in indices)
-            into.Add(vertices[index]);
-    }
-
-    /// <summary>Every three entries become a triangle.</summary>
-    public void SetStream(List<UiVertex> from)
-    {
-        Clear();
-        for (var i = 0; i < from.Count; i++)
-        {
-            vertices.Add(from[i]);
-            indices.Add(i);
-        }
-    }
-
     internal Rect MeasureBounds()
     {
         if (vertices.Count == 0)

@@ -18,7 +18,6 @@ public static class Time
 
     public static float Now => (float)now;
     public static float UnscaledNow => (float)unscaledNow;
-    public static float FixedNow => (float)fixedNow;
 
     /// <summary>Scaled time since the last scene change.</summary>
     public static float SceneNow => (float)(now - sceneStart);

@@ -27,8 +27,6 @@ public sealed class SceneLoad : IWaitable
     /// <summary>The scene is switched in, or there is none of that name.</summary>
     public bool IsDone { get; internal set; }
 
-    public bool HasFailed { get; internal set; }
-
     /// <summary>Raised when the scene is switched in.</summary>
     public Signal Completed { get; } = new();
 

@@ -114,7 +114,6 @@ public static class Scenes
         catch (Exception fault)
         {
             // Whoever waits for the scene goes on with what there is of it.
-            load.HasFailed = true;
             EngineLog.Write(fault);
         }
         load.IsDone = true;
@@ -126,7 +125,7 @@ public static class Scenes
     private static void Refuse(SceneLoad load)
     {
         Loads.Remove(load);
-        (load.IsDone, load.HasFailed) = (true, true);
+        load.IsDone = true;
         EngineLog.Write(LogType.Error, $"There is no scene '{load.Name}'");
     }
 

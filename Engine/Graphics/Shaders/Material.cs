@@ -40,7 +40,6 @@ public class Material : Asset
     public float GetFloat(int id) => Values.GetVector(id).X;
     public Vector4 GetVector(int id) => Values.GetVector(id);
     public Color GetColor(int id) => Color.FromVector(Values.GetVector(id));
-    public Texture? GetTexture(int id) => Values.GetTexture(id);
 
     public void SetKeyword(string name, bool on)
     {

@@ -42,7 +42,6 @@ public sealed class ShaderValues
     public void Set(int id, Vector4[] value) => Set(id, new ShaderValue { Reference = value });
 
     public Vector4 GetVector(int id) => values.GetValueOrDefault(id).Vector;
-    public Texture? GetTexture(int id) => values.GetValueOrDefault(id).Reference as Texture;
 
     public bool Has(int id) => values.ContainsKey(id);
 

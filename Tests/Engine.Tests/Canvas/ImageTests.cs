@@ -96,20 +96,6 @@ public sealed class ImageTests
     }
 
     [Fact]
-    public void A_stream_has_six_entries_for_a_quad()
-    {
-        var quad = new MeshBuilder();
-        quad.AddQuad(new Rect(0, 0, 2, 1), new Rect(0, 0, 1, 1), Color.White);
-        var stream = new List<UiVertex>();
-        quad.GetStream(stream);
-
-        Assert.Equal([(0, 0), (0, 1), (2, 1), (2, 1), (2, 0), (0, 0)], stream.Select(vertex => ((int)vertex.Position.X, (int)vertex.Position.Y)));
-
-        quad.SetStream(stream);
-        Assert.Equal(6, quad.Count);
-    }
-
-    [Fact]
     public void A_sprite_measures_in_units_whatever_it_was_painted_in()
     {
         using var game = Screens.Show("<Image name='icon' size='10'/>");

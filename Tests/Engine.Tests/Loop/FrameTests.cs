@@ -66,7 +66,7 @@ public sealed class FrameTests : IDisposable
         Assert.Equal((0.33f, 5f), (Time.Delta, Time.UnscaledDelta));
         Assert.Equal((now + 0.33f, unscaledNow + 5), (Time.Now, Time.UnscaledNow));
         Assert.Equal(5, CountFixedSteps());
-        Assert.Equal(Time.Now, Time.FixedNow, 0.0201f);
+        Assert.Equal(Time.ExactNow, Time.ExactFixedNow, 0.0201);
 
         game.Step(seconds: 0.1);
         Assert.InRange(CountFixedSteps(), 4, 5);

@@ -14,7 +14,6 @@ public sealed class CStoreProduct(string id, CProductMetadata metadata)
     public string? Purpose { get; set; }
 
     public string? Receipt { get; set; }
-    public bool HasReceipt => !string.IsNullOrEmpty(Receipt);
 }
 
 /// <summary>What the store tells about a product in the player's country.</summary>
