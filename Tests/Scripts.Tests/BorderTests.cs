@@ -11,7 +11,7 @@ public sealed partial class BorderTests
 
     [Theory]
     [InlineData("Raylib_cs", "Engine/Window")]
-    [InlineData("SkiaSharp", "Engine/Text", "ContentBuilder")]
+    [InlineData("SkiaSharp", "Engine/Text", "Engine/Graphics/Textures", "ContentBuilder")]
     public void Libraries_stay_behind_the_engine(string library, params string[] users) =>
         Assert.Equal([], SourcesBelow("Engine", "VornEngine", "VornEngine.Core", "ServerData", "Scripts", "Server", "Game", "ContentBuilder")
             .Where(file => !users.Any(folder => file.StartsWith(folder + '/', StringComparison.Ordinal)))

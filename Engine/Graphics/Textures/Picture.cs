@@ -1,6 +1,4 @@
-using System.Buffers.Binary;
-using System.IO.Compression;
-using System.IO.Hashing;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -20,15 +18,13 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
     public void Save(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var upright = new SKBitmap(Width, Height, SKColorType.Rgb888x, SKAlphaType.Opaque);
+        var row = Width * BytesPerPixel;
+        for (var y = 0; y < Height; y++)
+            Pixels.AsSpan((Height - 1 - y) * row, row).CopyTo(upright.GetPixelSpan()[(y * row)..]);
         using var file = File.Create(path);
-        file.Write([137, 80, 78, 71, 13, 10, 26, 10]);
-        Span<byte> header = stackalloc byte[13];
-        BinaryPrimitives.WriteInt32BigEndian(header, Width);
-        BinaryPrimitives.WriteInt32BigEndian(header[4..], Height);
-        (header[8], header[9]) = (8, 2);        // eight bits for each of three colours
-        WriteChunk(file, "IHDR"u8, header);
-        WriteChunk(file, "IDAT"u8, PackRows());
-        WriteChunk(file, "IEND"u8, []);
+        using var pixels = upright.PeekPixels();
+        pixels.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, zLibLevel: 1));
     }
 
     private int CountDifferent(Picture other)
@@ -44,36 +40,5 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
                 break;
             }
         return count;
-    }
-
-    /// <summary>From the top row down, each behind a zero that says that it is not filtered.</summary>
-    private byte[] PackRows()
-    {
-        using var packed = new MemoryStream();
-        using (var packer = new ZLibStream(packed, CompressionLevel.Fastest))
-        {
-            var row = new byte[1 + Width * 3];
-            for (var y = Height - 1; y >= 0; y--)
-            {
-                for (var x = 0; x < Width; x++)
-                    Pixels.AsSpan((y * Width + x) * BytesPerPixel, 3).CopyTo(row.AsSpan(1 + x * 3));
-                packer.Write(row);
-            }
-        }
-        return packed.ToArray();
-    }
-
-    private static void WriteChunk(Stream file, ReadOnlySpan<byte> kind, ReadOnlySpan<byte> data)
-    {
-        Span<byte> number = stackalloc byte[4];
-        BinaryPrimitives.WriteInt32BigEndian(number, data.Length);
-        file.Write(number);
-        file.Write(kind);
-        file.Write(data);
-        var checksum = new Crc32();
-        checksum.Append(kind);
-        checksum.Append(data);
-        BinaryPrimitives.WriteUInt32BigEndian(number, checksum.GetCurrentHashAsUInt32());
-        file.Write(number);
     }
 }
