@@ -8,7 +8,7 @@ float _DissolveStartTime
 float _DissolveDuration = 0.3
 
 [keywords]
-NO_SHADOWS SOFT_SHADOWS _DISSOLVE_ON _DISSOLVE_OFF
+SOFT_SHADOWS _DISSOLVE_ON _DISSOLVE_OFF
 
 [vertex]
 #include Light

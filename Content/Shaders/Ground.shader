@@ -3,7 +3,7 @@
 texture painting
 
 [keywords]
-NO_SHADOWS SOFT_SHADOWS
+SOFT_SHADOWS
 
 [vertex]
 #include Light

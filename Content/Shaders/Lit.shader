@@ -4,7 +4,7 @@ color color = #ffffff
 texture picture
 
 [keywords]
-NO_SHADOWS SOFT_SHADOWS
+SOFT_SHADOWS
 
 [vertex]
 #include Light

@@ -1,10 +1,6 @@
 // How much sun reaches a spot, for fragment programs.
 uniform sampler2D shadowMap;
 
-#ifdef NO_SHADOWS
-float sunAt(vec3 place) { return 1.0; }
-#else
-
 float lit(vec2 texel, float depth)
 {
     return step(depth, texture(shadowMap, texel).r);
@@ -42,4 +38,3 @@ float sunAt(vec3 place)
     return mix(upper, lower, slide.y);
 #endif
 }
-#endif

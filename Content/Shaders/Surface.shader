@@ -3,7 +3,7 @@
 texture surface
 
 [keywords]
-CUT_OUT NO_SHADOWS SOFT_SHADOWS
+CUT_OUT SOFT_SHADOWS
 
 [vertex]
 #include Light

@@ -23,7 +23,7 @@ internal sealed class SunShadow
     private static readonly DrawList List = new();
 
     /// <summary>Where the processor draws a plainer picture, two thirds of the texels are enough for it.</summary>
-    private static int Size => GraphicsDevice.Current.IsSoftware && Quality.Current.Shadows == ShadowQuality.Simple ? 1024 : 1536;
+    private static int Size => GraphicsDevice.Current.IsSoftware && !Quality.Current.SoftShadows ? 1024 : 1536;
 
     private RenderTexture? scenery;
     private RenderTexture? frame, lastFrame;

@@ -1,17 +1,10 @@
 namespace Engine;
 
-public enum ShadowQuality
-{
-    None,
-    Simple,
-    Soft,
-}
-
 /// <summary>What a player may trade for speed while a scene is drawn.</summary>
 /// <param name="MovingShadows">The sun throws shadows of figures, and not only of scenery. Flashes light the ground.</param>
 /// <param name="MovingLeaves">Leaves sway.</param>
 /// <param name="Outlines">Figures have an ink line around them, which draws them a second time.</param>
-public sealed record Quality(ShadowQuality Shadows, bool MovingShadows, bool MovingLeaves, bool Outlines)
+public sealed record Quality(bool SoftShadows, bool MovingShadows, bool MovingLeaves, bool Outlines)
 {
     /// <summary>Without a graphics card the processor's cores share the work. Fewer of them draw figures with outlines too slowly.</summary>
     private const int ProcessorsForOutlines = 4;
@@ -20,13 +13,13 @@ public sealed record Quality(ShadowQuality Shadows, bool MovingShadows, bool Mov
 
     static Quality() => VornEngine.StaticState.OnRestart(() => applied = -1);
 
-    /// <summary>From the plainest, as <see cref="App.QualityLevel"/> counts them.</summary>
+    /// <summary>From the plainest, as <see cref="App.QualityLevel"/> counts them. The last one differs only in its number of pixels, which is up to the game.</summary>
     public static readonly IReadOnlyList<Quality> Levels =
     [
-        new(ShadowQuality.Simple, MovingShadows: false, MovingLeaves: false, Outlines: false),
-        new(ShadowQuality.Simple, MovingShadows: true, MovingLeaves: false, Outlines: true),
-        new(ShadowQuality.Soft, MovingShadows: true, MovingLeaves: true, Outlines: true),
-        new(ShadowQuality.Soft, MovingShadows: true, MovingLeaves: true, Outlines: true),
+        new(SoftShadows: false, MovingShadows: false, MovingLeaves: false, Outlines: false),
+        new(SoftShadows: false, MovingShadows: true, MovingLeaves: false, Outlines: true),
+        new(SoftShadows: true, MovingShadows: true, MovingLeaves: true, Outlines: true),
+        new(SoftShadows: true, MovingShadows: true, MovingLeaves: true, Outlines: true),
     ];
 
     public static Quality Current => Levels[Math.Clamp(App.QualityLevel, 0, Levels.Count - 1)];
@@ -49,8 +42,7 @@ public sealed record Quality(ShadowQuality Shadows, bool MovingShadows, bool Mov
         applied = App.QualityLevel;
         SceneRenderer.StillVersion++;
         var now = Current;
-        Shader.SetKeyword("NO_SHADOWS", now.Shadows == ShadowQuality.None);
-        Shader.SetKeyword("SOFT_SHADOWS", now.Shadows == ShadowQuality.Soft);
+        Shader.SetKeyword("SOFT_SHADOWS", now.SoftShadows);
         Shader.SetKeyword("OUTLINES", now.Outlines);
     }
 }

@@ -31,7 +31,7 @@ internal static class SceneRenderer
         SceneLight.AddLamps(camera);
         Flashes.Apply();
 
-        if (Quality.Current.Shadows != ShadowQuality.None && HasShadows(camera))
+        if (HasShadows(camera))
             MemoryOf(camera).Shadow.Draw(camera, towardsSun);
         else
             SunShadow.Leave();
