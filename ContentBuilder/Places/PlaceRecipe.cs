@@ -25,7 +25,7 @@ internal sealed class PlaceRecipe
         Eye = camera.Vector3("from", new Vector3(-2.6f, 4.7f, -14.6f));
         LookAt = camera.Vector3("to", new Vector3(0.2f, 2.1f, 0.6f));
         FieldOfView = camera.Number("lens", 36);
-        IsAround = camera.Text("around", "false") == "true";
+        IsAround = camera.Flag("around");
     }
 
     public IReadOnlyList<float> Spots { get; }
