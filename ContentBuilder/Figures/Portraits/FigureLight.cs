@@ -11,7 +11,7 @@ internal static class FigureLight
     {
         var (gloss, metal, glow, open) = (material.X, material.Y, material.Z, material.W);
         var facing = Vector3.Dot(normal, Studio.TowardsKey);
-        var lit = Smooth(-0.12f, 0.38f, facing) * Smooth(0.1f, 0.75f, open);
+        var lit = Grain.Step(-0.12f, 0.38f, facing) * Grain.Step(0.1f, 0.75f, open);
         var ambient = Vector3.Lerp(Studio.GroundColor, Studio.SkyColor, normal.Y * 0.5f + 0.5f);
 
         // Creases get darker and richer instead of grey.
@@ -26,11 +26,11 @@ internal static class FigureLight
         color += Studio.KeyColor * Vector3.Lerp(Vector3.One, paint * 2, metal) * shine * gloss * lit;
 
         var grazing = 1 - Math.Max(Vector3.Dot(normal, view), 0);
-        var rim = Smooth(0.5f, 0.95f, grazing) * (0.45f + 0.55f * normal.Y) * open;
+        var rim = Grain.Step(0.5f, 0.95f, grazing) * (0.45f + 0.55f * normal.Y) * open;
         color += rimColor * Math.Max(rim, 0) * (new Vector3(0.35f) + paint);
 
         // What glows is hottest where one looks straight into it.
-        var fire = Vector3.Lerp(albedo * 1.7f, albedo * albedo * 1.3f, Smooth(0.25f, 0.95f, grazing));
+        var fire = Vector3.Lerp(albedo * 1.7f, albedo * albedo * 1.3f, Grain.Step(0.25f, 0.95f, grazing));
         color = Vector3.Lerp(color, fire + new Vector3(MathF.Pow(1 - grazing, 3) * 0.25f), glow);
 
         // Bright spots run softly into white; everything else keeps its colour.
@@ -42,13 +42,7 @@ internal static class FigureLight
     private static Vector3 Polished(Vector3 normal, Vector3 view, Vector3 tint)
     {
         var height = Vector3.Reflect(-view, normal).Y;
-        var horizon = Smooth(-0.35f, 0.12f, height) * (1 - 0.55f * Smooth(0.15f, 0.75f, height));
+        var horizon = Grain.Step(-0.35f, 0.12f, height) * (1 - 0.55f * Grain.Step(0.15f, 0.75f, height));
         return tint * (Studio.GroundColor * 0.5f + horizon * (Studio.SkyColor * 0.8f + Studio.KeyColor * 0.35f));
-    }
-
-    private static float Smooth(float low, float high, float value)
-    {
-        var t = Math.Clamp((value - low) / (high - low), 0, 1);
-        return t * t * (3 - 2 * t);
     }
 }

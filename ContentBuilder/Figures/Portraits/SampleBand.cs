@@ -44,7 +44,7 @@ internal sealed class SampleBand : IDisposable
 
         var share = 1 / Area(a, b, c);
         float stepA = (b.Y - c.Y) * share, stepB = (c.Y - a.Y) * share;
-        var lanes = Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7);
+        var lanes = LaneOperators.Numbers;
         for (var y = first; y < end; y++)
         {
             var at = new Vector3(left + 0.5f, y + 0.5f, 0);

@@ -17,7 +17,7 @@ internal sealed class Palette
     {
         finishes = common.ToDictionary(
             element => element.Text("name"),
-            element => new Finish(ToVector(element.Color("color", Color.White)), element.Number("gloss", 0.1f), element.Number("metal", 0), element.Number("glow", 0)));
+            element => new Finish(element.Color("color", Color.White).ToPaint(), element.Number("gloss", 0.1f), element.Number("metal", 0), element.Number("glow", 0)));
     }
 
     private Palette(Dictionary<string, Finish> finishes) => this.finishes = finishes;
@@ -30,7 +30,7 @@ internal sealed class Palette
             foreach (var slot in element.AttributeNames.ToArray())
             {
                 var value = element.Text(slot);
-                result[slot] = value.StartsWith('#') ? result.GetValueOrDefault(slot, Matt) with { Color = ParseColor(element, slot) } : Parse(element, value);
+                result[slot] = value.StartsWith('#') ? result.GetValueOrDefault(slot, Matt) with { Color = element.Color(slot, Color.White).ToPaint() } : Parse(element, value);
             }
         }
         return new Palette(result);
@@ -45,15 +45,11 @@ internal sealed class Palette
         var words = text.Split(' ');
         var finish = Matt;
         if (Color.TryParse(words[0], out var color))
-            finish = Matt with { Color = ToVector(color) };
+            finish = Matt with { Color = color.ToPaint() };
         else if (!finishes.TryGetValue(words[0], out finish))
             element.Fault($"there is no colour '{words[0]}'");
         return words.Length == 1 ? finish : finish with { Color = Shade(finish.Color, element.ToNumber("color", words[1])) };
     }
-
-    private static Vector3 ParseColor(ContentElement element, string attribute) => ToVector(element.Color(attribute, Color.White));
-
-    private static Vector3 ToVector(Color color) => new(color.R, color.G, color.B);
 
     /// <summary>Shadows lean to violet and lights to warm yellow, as a painter would mix them.</summary>
     private static Vector3 Shade(Vector3 color, float amount) => amount < 0
