@@ -8,13 +8,11 @@ namespace Client;
 /// <summary>Brings what the next scene needs. A player without it can only try again.</summary>
 public sealed partial class CGameLoader
 {
-    private const float SecondsBetweenLooks = 0.5f;
-
     private IEnumerator LoadBundles(bool isNewPlayer)
     {
         SetLoadingText(translation.GetBundlesStateText(EBundleState.Loading));
-        while (!isNewPlayer && !bundleManager.AreAllBundlesKnown())
-            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        if (!isNewPlayer)
+            yield return bundleManager.WaitForAllBundles();
 
         while (true)
         {

@@ -21,6 +21,8 @@ public sealed partial class CBundleManager : CBundleManagerBase
     /// <summary>Greater ids belong to figures.</summary>
     private const int CharacterBundleStartIndex = 1000;
 
+    private const float SecondsBetweenLooks = 0.5f;
+
     private static readonly HashSet<int> neverUnloadBundles =
     [
         .. CoreBundles, (int)EBundleId.VornEngine, (int)FontJp, (int)FontKo, (int)FontRu, (int)FontZh, (int)Tutorial, (int)MainMenu, (int)EBundleId.Game,
@@ -147,12 +149,14 @@ public sealed partial class CBundleManager : CBundleManagerBase
         loadedBundles.UnionWith(wanted);
     }
 
-    /// <summary>Looks whether all bundles of the game are there. Developers begin to play while most are still being built.</summary>
-    public bool AreAllBundlesKnown()
+    /// <summary>Waits until all bundles of the game are there. Developers begin to play while most are still being built.</summary>
+    public IEnumerator WaitForAllBundles()
     {
-        if (!isTableComplete)
+        while (!isTableComplete)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
             ReadAgain();
-        return isTableComplete;
+        }
     }
 
     protected override IEnumerable<CAssetBundleBase> DoInit()

@@ -12,7 +12,10 @@ public partial class CSceneManager
     private IEnumerator LoadBundles(CSceneLoadingProgressData progress, CSceneChange wanted)
     {
         if (wanted.Primary == mainMenu)
+        {
+            yield return bundleManager.WaitForAllBundles();
             yield return EnsureMemory();
+        }
 
         for (var attempt = 0; attempt < BundleAttempts; attempt++)
         {

@@ -104,6 +104,24 @@ public sealed class DeliveryTests : IDisposable
         }
     }
 
+    [Fact]
+    public void After_the_first_fight_in_a_fresh_clone_the_main_menu_comes_once_it_is_built()
+    {
+        var all = new BundleIndex([]);
+        using var game = new TestGame(_ =>
+        {
+            folder = new BundleFolder(_ => BundleDelivery.Local);
+            all = BundleIndex.Read(Folders.Bundles);
+            new BundleIndex([.. all.Bundles.Where(bundle => !bundle.Scenes.Contains("MainMenu"))], IsComplete: false).Write(Folders.Bundles);
+        }, scene: "Start");
+        game.Resolve<CSceneManager>().LoadMainMenu();
+        game.Run.Run(seconds: 3);
+        Assert.True(game.Resolve<CLoadingScreen>().IsShown);
+
+        all.Write(Folders.Bundles);
+        game.Run.RunUntil(() => Scenes.Active.Name == "MainMenu", LongestWay);
+    }
+
     private static CDialogMenu? Dialog(TestGame game) =>
         game.Resolve<CPersistentMenuManager>().GetMenu<CDialogMenu>(EMenuId.Dialog) is { MenuState: EMenuState.Opened } dialog ? dialog : null;
 
