@@ -139,7 +139,7 @@ public sealed class CTraderMenu : CMenu
 
     private void RefreshPrices()
     {
-        refreshOffersButtonCostText.Text = $"{CTextIcons.Tag("GoldIcon")} {CFormatter.GetNumber(RefreshCost.Value, "N0")}";
+        refreshOffersButtonCostText.Text = $"{CTextIcons.Tag("GoldIcon")} {CFormatter.GetNumberShort(RefreshCost.Value)}";
         refreshOffersButtonCostText.Color = player.PlayerCurrencies.GetValueCurrencyById(RefreshCost.Id) >= RefreshCost.Value ? Color.White : CCurrencyConfig.InsufficientAmountTextColor;
         foreach (var card in cards)
             card.RefreshPrice();

@@ -28,7 +28,7 @@ public sealed class CTraderMenuDailyRewardCard : Component
         claimButton.Init(VideoPlacement, () => RemainingAds > 0, ClaimDailyVideoReward);
         claimButton.Refresh();
         var rules = CGameValuesConfig.TraderOffersConfig;
-        amountText.Text = CFormatter.GetNumber(rules.VideoRewardCurrency.Currency.Value, "N0");
+        amountText.Text = CFormatter.GetNumberShort(rules.VideoRewardCurrency.Currency.Value);
         countAdsText.Text = translation.GetText("TraderMenu.VideosLeft", RemainingAds, rules.VideoRewardPrice.MaxAdsPerDay);
         countAdsText.Enabled = RemainingAds > 0;
         refreshTimeCounter.Init("RefreshTime", CShopMenu.GetTimeToMidnight, () => RemainingAds == 0);
