@@ -112,10 +112,11 @@ public sealed class CMainMenuGreeter : Component
             menus.DailyRewards.TryAutoShow();
     }
 
-    /// <summary>The last words of a lesson can end after its screen has closed.</summary>
-    private void OnLessonChanged(bool isActive)
+    /// <summary>The last words of a lesson can end after its screen has closed. Another lesson may begin at once, and comes first.</summary>
+    private IEnumerator ShowReviewAfterLesson()
     {
-        if (!isActive && !menus.IsActive())
+        yield return null;
+        if (!IsPlayerBusy)
             TryShowReview();
     }
 
@@ -125,7 +126,7 @@ public sealed class CMainMenuGreeter : Component
         Listen(menus.OnIdle, Greet);
         Listen(menus.DailyRewards.OnMenuClosed, Greet);
         Listen(player.OnMidnightTimeRefresh, () => Run(ShowNewDay()));
-        Listen(player.Tutorial.OnTutorialActiveChanged, OnLessonChanged);
+        Listen(player.Tutorial.OnTutorialActiveChanged, _ => Run(ShowReviewAfterLesson()));
     }
 
     /// <param name="AvailableAt">In unix seconds.</param>

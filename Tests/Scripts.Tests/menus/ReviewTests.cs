@@ -69,4 +69,20 @@ public sealed class ReviewTests
             game.Run.Run(1);
         }
     }
+
+    [Fact]
+    public void A_lesson_that_waits_comes_before_the_question()
+    {
+        using var game = new TestGame(player =>
+        {
+            player.SkipTutorial = ETutorialSequenceId.SecondSummoning;
+            (player.unlockDifficulty, player.unlockChapter, player.unlockStage) = (ECampaignDifficultyId.Normal, 2, 1);
+        }, scene: "Start", lessons: true);
+        game.Player.ReviewsState.TrySetReviewRequest(game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Dungeons[0].Stages[^1]);
+        game.Restart();
+        game.Run.Run(1);
+
+        Assert.True(game.Player.Tutorial.HasActiveTask);
+        Assert.False(game.Menus.IsAnyMenuOpen);
+    }
 }
