@@ -46,7 +46,7 @@ public sealed class CNotEnoughPlayerLevelMenu : CMenu
         badgeText.Text = CNumbers.Get(level);
         nextLevelText.Text = CNumbers.Get(level + 1);
         progress.Value = (float)xp / CGameValuesConfig.PlayerLevelConfig.GetMaxCountXpPerLevel(level);
-        progressText.Text = $"{(int)(progress.Value * 100)}%";
+        progressText.Text = $"{MathF.Round(progress.Value * 100)}%";
     }
 
     /// <param name="sourceMenu">Where the missions lead back to; None for nowhere.</param>
