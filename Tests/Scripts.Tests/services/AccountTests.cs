@@ -80,6 +80,16 @@ public sealed class AccountTests
     }
 
     [Fact]
+    public void Who_has_played_before_signs_in_while_the_first_lesson_speaks()
+    {
+        using var game = new TestGame(scene: "Start", lessons: true);
+        game.Run.RunUntil(() => game.Player.Tutorial.ActiveTask?.Id == ETutorialTaskId.FirstFightFirstEnemyText, within: 30);
+        game.Run.Run(1);
+        game.Click("signIn");
+        Assert.False(game.Resolve<CFirebaseAuth>().IsAnonymous);
+    }
+
+    [Fact]
     public void Another_progress_keeps_nothing_of_the_old_one()
     {
         using var game = new TestGame(player =>
