@@ -4,12 +4,11 @@ using System.Runtime.ExceptionServices;
 namespace Engine;
 
 /// <summary>
-/// A game that a test plays. Time moves only when the test says so, 60 frames a second. An error in the log that the test
-/// does not expect fails it at the end. Only one game runs at a time in a process.
+/// A game that a test plays. Time moves only when the test says so. An error in the log that the test does not expect fails it at
+/// the end. Only one game runs at a time in a process.
 /// </summary>
 public sealed class GameRun : IDisposable
 {
-    private const int FramesPerSecond = 60;
     private const int LongestLoad = 600;
 
     private static GameRun? current;
@@ -22,6 +21,7 @@ public sealed class GameRun : IDisposable
     private Picture? picture;
     private bool isTakingPicture;
     private readonly int thread = Environment.CurrentManagedThreadId;
+    private SynchronizationContext? mainThread;
     private Exception? lastException;
 
     /// <summary>The test has been told what the log says.</summary>
@@ -50,24 +50,18 @@ public sealed class GameRun : IDisposable
         }
     }
 
+    /// <summary>How fast the player's machine draws.</summary>
+    public int FramesPerSecond { get; set; } = 60;
+
     /// <summary>Where shots are saved.</summary>
     public static string PictureFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Pictures");
 
     /// <param name="frames">How many frames to run.</param>
-    /// <param name="seconds">How long each of them takes. A player's machine may stall.</param>
-    public void Step(int frames = 1, double seconds = 1.0 / FramesPerSecond)
-    {
-        Time.StepByHand = seconds;
-        for (var i = 0; i < frames; i++)
-            FrameLoop.RunFrame();
-    }
+    /// <param name="seconds">How long each of them takes, if another time than usual. A player's machine may stall.</param>
+    public void Step(int frames = 1, double? seconds = null) => RunFrames(frames, seconds ?? 1.0 / FramesPerSecond);
 
     /// <summary>One frame that takes as long as it takes, as for a player: for measuring.</summary>
-    public void StepInRealTime()
-    {
-        Time.StepByHand = null;
-        FrameLoop.RunFrame();
-    }
+    public void StepInRealTime() => RunFrames(1, null);
 
     public void Run(float seconds) => Step((int)MathF.Round(seconds * FramesPerSecond));
 
@@ -193,6 +187,7 @@ public sealed class GameRun : IDisposable
         AppDomain.CurrentDomain.FirstChanceException += NoteException;
         EngineLog.Received += NoteErrors;
         App.Start(host);
+        mainThread = SynchronizationContext.Current;
         Device.Locale = "en-US";        // a test reads the same texts on every machine
         if (content != null)
             Content.Add(content);
@@ -207,6 +202,24 @@ public sealed class GameRun : IDisposable
             Step();
         }
         while (Scenes.IsLoading);
+    }
+
+    private void RunFrames(int frames, double? seconds)
+    {
+        Time.StepByHand = seconds;
+
+        // xunit has a context of its own around each test, and would wait for good for what the game still awaits at the end.
+        var test = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(mainThread);
+        try
+        {
+            for (var i = 0; i < frames; i++)
+                FrameLoop.RunFrame();
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(test);
+        }
     }
 
     /// <summary>Leaves nothing behind that would make the next test fail.</summary>

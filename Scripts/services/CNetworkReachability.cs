@@ -36,7 +36,7 @@ public sealed class CNetworkReachability : Component
         check = Run(Check());
     }
 
-    /// <summary>A routine ends with the game. Something awaited would keep a test that has ended before the answer waiting for good.</summary>
+    /// <summary>A routine, because that ends with the game.</summary>
     private IEnumerator Check()
     {
         var answer = CVornServer.GetServerStatus(database);
