@@ -135,10 +135,12 @@ internal sealed class TestGame : IDisposable
 
     private void Begin()
     {
+        var speed = Run?.FramesPerSecond;
         // Content files name classes of these assemblies; this loads them.
         GC.KeepAlive((typeof(CConfigBuild), typeof(CPreparationScreen)));
         CGameServerInstaller.OtherServer = server.Address;
         Run = hasWindow ? Windowed.Start(1280, 720, bindings: Bind) : Headless.Start(bindings: Bind);
+        Run.FramesPerSecond = speed ?? Run.FramesPerSecond;
         if (scene == RealStart)
         {
             BeginAsPlayersDo();

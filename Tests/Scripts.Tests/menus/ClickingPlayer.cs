@@ -15,7 +15,6 @@ namespace Scripts.Tests;
 /// </summary>
 internal sealed class ClickingPlayer : IDisposable
 {
-    private const int FramesPerSecond = 60;
     private const int ToldDeeds = 25;
 
     /// <summary>In seconds. No change of place and no speech in a lesson lasts longer.</summary>
@@ -23,6 +22,9 @@ internal sealed class ClickingPlayer : IDisposable
 
     /// <summary>The server begins a day so much earlier.</summary>
     private const int SecondsAhead = 5;
+
+    /// <summary>Frames a second of good machines, of those without a graphics chip, and of busy ones.</summary>
+    private static readonly int[] Speeds = [60, 60, 25, 8, 4];
 
     private static readonly (int Width, int Height)[] Windows = [(1280, 720), (1024, 768), (1600, 720), (800, 600)];
 
@@ -52,6 +54,7 @@ internal sealed class ClickingPlayer : IDisposable
         isOnline = seed / 3 % 2 == 1;
         game = new TestGame(
             isBeginner ? null : Equip, isBeginner ? "Start" : "MainMenu", replace: _ => UtcClock.Use(() => now), offers: true, lessons: true, online: isOnline);
+        game.Run.FramesPerSecond = Speeds[random.Next(Speeds.Length)];
         pupil = new Pupil(game);
         EngineLog.Received += NoteError;
         ChangeServer();
@@ -118,7 +121,7 @@ internal sealed class ClickingPlayer : IDisposable
                     Restart();
                 break;
         }
-        Wait(random.Next(4) == 0 ? random.Next(3) : random.Next(60));
+        Wait(random.Next(4) == 0 ? random.Next(3) / 60f : random.NextSingle());
         if (App.IsQuitting)
             Restart();
     }
@@ -126,7 +129,7 @@ internal sealed class ClickingPlayer : IDisposable
     /// <summary>What the game has shown until then is what the server knows.</summary>
     public void Restart()
     {
-        Wait(1);        // the game may have to look at the clock yet
+        Wait(0.02f);        // the game may have to look at the clock yet
         var before = IsSettled ? Progress.Describe(Player) : null;
         Do("restart", () => game.Restart());
         ChangeServer();
@@ -143,15 +146,15 @@ internal sealed class ClickingPlayer : IDisposable
         for (var i = 0; i < 300 && !IsHome; i++)
         {
             Do("Escape", () => game.Run.Press(Key.Escape));
-            Wait(FramesPerSecond);
+            Wait(1);
             if (!IsHome)
                 ClickSomething();
-            Wait(FramesPerSecond);
+            Wait(1);
         }
         Expect(IsHome, "no way leads home");
     }
 
-    public string Tell() => $"seed {seed}, {deeds.Count} deeds, the last ones:\n{string.Join('\n', deeds.TakeLast(ToldDeeds))}\n[{DescribeScreens()}]";
+    public string Tell() => $"seed {seed}, {game.Run.FramesPerSecond} frames a second, {deeds.Count} deeds, the last ones:\n{string.Join('\n', deeds.TakeLast(ToldDeeds))}\n[{DescribeScreens()}]";
 
     public void Dispose()
     {
@@ -187,13 +190,13 @@ internal sealed class ClickingPlayer : IDisposable
             hand.SetAutoplay(true);
             fight.TimeController.SetTimescale(20);
         }
-        Wait(random.Next(20 * FramesPerSecond));
+        Wait(20 * random.NextSingle());
     }
 
     private void Leave(Action<bool> leave, bool state)
     {
         leave(state);
-        Wait(random.Next(30));
+        Wait(random.NextSingle() / 2);
         leave(!state);
     }
 
@@ -208,7 +211,7 @@ internal sealed class ClickingPlayer : IDisposable
                     Do("again", () => game.Run.Click(pixel));
                 return;
             }
-            Wait(FramesPerSecond / 2);
+            Wait(0.5f);
         }
         Expect(false, $"nothing has answered for {Patience} seconds");
     }
@@ -251,7 +254,7 @@ internal sealed class ClickingPlayer : IDisposable
                 else if (escapes && step == 5)
                     game.Run.Press(Key.Escape);
             }
-            Wait(random.Next(30));
+            Wait(random.NextSingle() / 2);
             Press(false);
             game.Run.Step();
         });
@@ -308,12 +311,14 @@ internal sealed class ClickingPlayer : IDisposable
         Assert.True(error == null, error);
     }
 
-    private void Wait(int frames)
+    /// <summary>Now and then the machine stalls.</summary>
+    private void Wait(float seconds)
     {
-        for (var i = 0; i < frames; i++)
+        for (var until = now.AddSeconds(seconds); now < until;)
         {
-            now = now.AddSeconds(1.0 / FramesPerSecond);
-            game.Run.Step();
+            var frame = random.Next(500) == 0 ? 2 * random.NextDouble() : 1.0 / game.Run.FramesPerSecond;
+            now = now.AddSeconds(frame);
+            game.Run.Step(seconds: frame);
         }
         Assert.True(error == null, error);
     }
