@@ -127,9 +127,11 @@ public sealed class CHudSkillButton : CButton
 
         if (IsSelected || IsDescribed || !canBeSelected || Time.UnscaledNow - lastClickTime < DoubleClickTime)
             ShowDescription();
-        if (skillDescription!.IsActive)
+        if (IsDescribed)
             return;
 
+        // The player has read enough of another one.
+        skillDescription!.SetActive(false);
         clickCallback!(this);
         if (canBeUsed != ECanUseSkillResult.CanUse)
             lastClickTime = Time.UnscaledNow;

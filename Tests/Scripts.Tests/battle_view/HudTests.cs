@@ -31,6 +31,23 @@ public sealed class HudTests
         played.Run.RunUntil(() => hero.CombatPosition == place, within: 10);
     }
 
+    /// <summary>Each skill that cannot be chosen tells what it does, and goes on doing so until something else is clicked.</summary>
+    [Fact]
+    public void Whoever_has_read_about_one_skill_chooses_another_with_one_click()
+    {
+        using var played = new PlayedFight(party: EHeroId.Hellborn);
+        played.Enter(played.Stage(ECampaignChapterId.Chapter1, 6));
+        played.AwaitTurn();
+        var row = played.Run.Find<CHud>().Skills;
+        Array.Find(row.SkillButtons, button => button.CurrentSkill is CPassiveSkill)!.Click.Raise();
+        Assert.True(row.SkillDescription.IsActive);
+
+        var step = Array.Find(row.SkillButtons, button => button.CurrentSkill is CIntentionalMoveSkill)!;
+        step.Click.Raise();
+        Assert.True(step.IsSelected);
+        Assert.False(row.SkillDescription.IsActive);
+    }
+
     [Fact]
     public void Escape_stops_the_fight_until_the_player_goes_on_or_leaves()
     {
