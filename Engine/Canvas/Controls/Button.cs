@@ -9,6 +9,7 @@ public class Button : Selectable, IPointerClick, IContentEffect
 
     private ControlState state;
     private Fade growth = new(Color.Clear);
+    private float lastClick = float.NegativeInfinity;
 
     [Authored]
     public Signal Click { get; } = new();
@@ -27,10 +28,17 @@ public class Button : Selectable, IPointerClick, IContentEffect
     [Authored]
     public float HoverGrowth { get; set; }
 
+    /// <summary>In seconds. For so long it takes no other click: where something is paid, a double click counts once.</summary>
+    [Authored]
+    public float RestAfterClick { get; set; }
+
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && IsInteractable)
-            Click.Raise();
+        if (e.Button != PointerButton.Left || !IsInteractable || Time.UnscaledNow - lastClick < RestAfterClick)
+            return;
+
+        lastClick = Time.UnscaledNow;
+        Click.Raise();
     }
 
     public override void OnState(ControlState s, bool instant)

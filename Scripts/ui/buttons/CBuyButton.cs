@@ -6,15 +6,11 @@ namespace Client;
 /// <summary>A button that a price stands on. A click pays it.</summary>
 public sealed class CBuyButton : Component
 {
-    /// <summary>After a purchase, so that the second half of a double click buys nothing.</summary>
-    private const float RestSeconds = 0.5f;
-
     private IPrice? price;
     private CAnalytics.ECurrencyChangedSource priceSpendLocation;
     private Action? successfulBuyAction;
     private Func<bool>? buyCondition;
     private Action? onBuyConditionFailed;
-    private float lastPurchase = float.NegativeInfinity;
 
     [Authored] private Button button = null!;
 
@@ -74,19 +70,9 @@ public sealed class CBuyButton : Component
 
     private void TryBuy()
     {
-        if (Time.UnscaledNow - lastPurchase < RestSeconds)
-            return;
-
         if (buyCondition?.Invoke() == false)
             onBuyConditionFailed?.Invoke();
-        else
-            Pay(successfulBuyAction);
+        else    // with the action as it is now: until money is there, the button may be gone or sell something else
+            price?.TryPay(button.Transform, priceSpendLocation, successfulBuyAction, null);
     }
-
-    /// <param name="handOut">What belongs to the price now. Until money is there, the button may be gone or sell something else.</param>
-    private void Pay(Action? handOut) => price?.TryPay(button.Transform, priceSpendLocation, () =>
-    {
-        lastPurchase = Time.UnscaledNow;
-        handOut?.Invoke();
-    }, null);
 }

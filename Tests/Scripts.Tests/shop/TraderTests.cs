@@ -41,7 +41,9 @@ public sealed class TraderTests : IDisposable
         game.Run.Shot("Trader");
 
         var (index, gold) = (card.Index, Gold);
-        game.Click("byGold");
+        game.Run.Click("byGold");
+        game.Run.Run(seconds: 0.1f);
+        game.Run.Click("byGold");       // a double click buys once
         game.Run.Run(seconds: 1);
         Assert.Equal(gold - 20_000, Gold);
         Assert.False(game.Resolve<CTraderDeals>().IsBought(index));
