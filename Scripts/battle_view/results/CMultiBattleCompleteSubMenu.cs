@@ -8,9 +8,6 @@ namespace Client;
 /// <summary>Sums up a run of fights: how many, how long, and all that was won.</summary>
 public sealed class CMultiBattleCompleteSubMenu : Component
 {
-    /// <summary>The way out comes where the player has just ended the run, and a second click must not take it.</summary>
-    private const float RestSeconds = 1;
-
     private CPlayer player = null!;
     private CQrTranslation translation = null!;
     private CSettings settings = null!;
@@ -36,8 +33,6 @@ public sealed class CMultiBattleCompleteSubMenu : Component
     public void ShowCompleteInformation(CMultiBattleSettings run, EMultiBattleStoppedId stoppedId, EFightFinishType lastResult)
     {
         Object.SetActive(true);
-        exitToMenuButton.Interactable = false;
-        this.Timer(() => exitToMenuButton.Interactable = true, RestSeconds, pUseTimeScale: false);
         settings.BatterySavingModeEnabled.Value = false;
         Device.Vibrate();
         var isComplete = stoppedId == EMultiBattleStoppedId.SuccessComplete;

@@ -266,6 +266,22 @@ public sealed class FightResultTests
         Assert.Equal((fights, reason), (played.Game.TextOf("fights"), played.Game.TextOf("reason")));
     }
 
+    [Fact]
+    public void A_double_click_that_ends_a_run_does_not_leave_its_summary()
+    {
+        using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy, new() { id = ECurrencyId.MultiBattle, value = 5 }]);
+        var stage = played.Stage(ECampaignChapterId.Chapter2, 4);
+        played.Enter(stage, multiBattle: new(played.Player, stage, 5, false, true, false, played.Game.Resolve<Client.IReward.Factory>()));
+        played.Win();
+        var exit = played.Run.Find<RectTransform>("exit").WorldArea.Center;
+        played.Run.Click(exit);
+        played.Run.Click(exit);
+        Assert.False(played.Game.Resolve<CLoadingScreen>().IsShown);
+        played.Run.Run(0.6f);
+        played.Run.Click(exit);
+        Assert.True(played.Game.Resolve<CLoadingScreen>().IsShown);
+    }
+
     /// <summary>The ways on, from the left.</summary>
     private static string[] Buttons(PlayedFight played) =>
         [.. played.Run.Find<CFightResultMenu>().Transform.Find("footer")!.Object.GetAllInChildren<Button>().Select(button => button.Object.Name)];
