@@ -106,7 +106,6 @@ public sealed class CDefeatStageHintMenu : CMenu
 
     private void LeaveTo(EMenuId menu)
     {
-        graphicRaycaster!.Enabled = false;
         persistentMenuManager.SetMenusToShow(menu);
         sceneManager.LoadMainMenu();
     }

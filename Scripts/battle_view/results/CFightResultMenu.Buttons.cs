@@ -168,21 +168,17 @@ public sealed partial class CFightResultMenu
 
     private void Replay(EMissionPayment payment) => TryEnter(currentStage, payment);
 
-    /// <summary>A second click finds the menu deaf.</summary>
     private bool TryEnter(CStage stage, EMissionPayment payment)
     {
-        SetInteractable(false);
         if (fightStarter.TryGoOn(stage, currentGameModeState.SetupHeroesForNextBattle(stage), payment))
             return true;
 
-        SetInteractable(true);
         ShowButtons();
         return false;
     }
 
     private void LeaveTo(params EMenuId[] menus)
     {
-        SetInteractable(false);
         FightInfo.ResetCountDefeatStages();
         persistentMenuManager.SetMenusToShow(menus);
         sceneManager.LoadMainMenu();

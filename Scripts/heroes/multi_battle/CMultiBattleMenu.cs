@@ -68,9 +68,6 @@ public sealed class CMultiBattleMenu : CMenu
 
     public void TryPlayMultiBattle()
     {
-        if (isFightStarting)
-            return;
-
         if (heroesCollection.CountSelectedCards == 0)
         {
             tooltipManager.GameModesTooltips.YouHaveToSelectHeroesForBattle();

@@ -51,7 +51,7 @@ public sealed class CPartySelectMenu : CMenu
     private CDungeon? dungeon;
     private ECampaignDifficultyId difficultyId;
 
-    /// <summary>The scene is already changing, so nothing here may begin another fight or take the party away.</summary>
+    /// <summary>The scene is already changing, so nothing here may take the party away.</summary>
     private bool isFightStarting;
 
     public bool IsSelectedHeroesForFight => heroesCollection.CountSelectedHeroes > 0;
@@ -73,7 +73,7 @@ public sealed class CPartySelectMenu : CMenu
         if (playerGameMode == EGameMode.Arena && !player.League.IsValid)
             tooltipManager.LeagueTooltips.CheckLeague();
         else
-            isFightStarting = isFightStarting || fightStarter.TryStart(stage!, heroesCollection.SelectedHeroes, payment, costsFrom: playButtonsManager.SourceButton);
+            isFightStarting = fightStarter.TryStart(stage!, heroesCollection.SelectedHeroes, payment, costsFrom: playButtonsManager.SourceButton);
     }
 
     public void OpenMultiBattleMenu() => mainMenuManager.OpenMultiBattleMenu(stage!, playerGameMode, dungeon, Difficulty, 0);

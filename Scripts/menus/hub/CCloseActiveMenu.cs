@@ -10,17 +10,12 @@ public sealed class CCloseActiveMenu : Component
 
     [Authored] private Button button = null!;
 
-    /// <summary>Of the button.</summary>
-    [Authored] private CanvasGroup canvasGroup = null!;
-
     /// <summary>Where the player presses.</summary>
     public Transform Place => button.Transform;
 
     public void SetActive(bool isActive) => button.Object.SetActive(isActive);
 
     public void SetInteractable(bool state) => button.Interactable = state;
-
-    protected override void OnUpdate() => canvasGroup.BlocksRaycasts = !mainMenuManager.IsProcessingMenuManagement;
 
     private void Ctor(CMainMenuManager mainMenuManager)
     {

@@ -16,12 +16,8 @@ public partial class CMainMenuManager
     /// <summary>What the way back and the escape key do.</summary>
     public void TryToCloseCurrentMenu()
     {
-        // A second click must not take back what the first one has begun.
-        if (IsProcessingMenuManagement)
-            return;
-
-        if (IsMenuCancelAvailable && OpenedMenus is [.., { CanBeClosedByEscape: true } top])
-            top.Escape();
+        if (IsMenuCancelAvailable && !IsProcessingMenuManagement)
+            TryEscapeCurrentMenu();
     }
 
     /// <summary>Opens the screens that somebody has asked for from another scene or screen, on the tabs that belong to them.</summary>

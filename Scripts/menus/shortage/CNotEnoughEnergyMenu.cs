@@ -131,7 +131,6 @@ public sealed class CNotEnoughEnergyMenu : CMenu
     /// <summary>Crystals are only sold in the main menu.</summary>
     private void GoToShop()
     {
-        SetButtonsInteractable(false);
         if (menuManager is CMainMenuManager mainMenuManager)
         {
             mainMenuManager.CloseAllMenus();

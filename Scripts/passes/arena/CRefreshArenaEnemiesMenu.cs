@@ -87,7 +87,6 @@ public sealed class CRefreshArenaEnemiesMenu : CMenu
 
     private void GoToShop()
     {
-        SetButtonsInteractable(false);
         menuManager.CloseAllMenus();
         menuManager.OpenShopMenu(null, 0, ECurrencyId.None);
     }
