@@ -2,7 +2,10 @@ using VornEngine;
 
 namespace Client;
 
-/// <summary>Everything that the game tells about its players, a method for each kind of event. The names are those under which it is counted.</summary>
+/// <summary>
+/// Everything that the game tells about its players, a method for each kind of event. The names are those under which it is counted.
+/// What is told of fights, quests and the shop stands beside them.
+/// </summary>
 public partial class CAnalytics
 {
     private readonly CAnalyticsBridge analyticsBridge;
