@@ -4,10 +4,6 @@ namespace Client;
 
 public sealed class CApplyBuffSkillConfig : CUsableSkillConfig<CBuffSkillConfig>
 {
-    private static readonly CTargetConfig User = new(ETargetType.Self, ETargetSubtype.Alive, targetNearby: false);
-    private static readonly CTargetConfig LivingAlly = new(ETargetType.Ally, ETargetSubtype.Alive, targetNearby: false);
-    private static readonly CTargetConfig LivingEnemy = new(ETargetType.Enemy, ETargetSubtype.Alive, targetNearby: false);
-
     public CBuffApplication[] Buffs => TypedServerConfig!.Buffs;
     public bool UseOnTeam => TargetType is ESkillTargetType.Allies or ESkillTargetType.Enemies;
 
@@ -15,9 +11,9 @@ public sealed class CApplyBuffSkillConfig : CUsableSkillConfig<CBuffSkillConfig>
 
     public override CTargetConfig Target => TargetType switch
     {
-        ESkillTargetType.Self => User,
-        ESkillTargetType.Ally or ESkillTargetType.Allies or ESkillTargetType.RandomAlly => LivingAlly,
-        ESkillTargetType.Enemy or ESkillTargetType.Enemies or ESkillTargetType.RandomEnemy => LivingEnemy,
+        ESkillTargetType.Self => CTargetConfig.User,
+        ESkillTargetType.Ally or ESkillTargetType.Allies or ESkillTargetType.RandomAlly => CTargetConfig.LivingAlly,
+        ESkillTargetType.Enemy or ESkillTargetType.Enemies or ESkillTargetType.RandomEnemy => CTargetConfig.LivingEnemy,
         _ => throw new InvalidOperationException($"Skill {Name} has invalid TargetType: {TargetType}"),
     };
 

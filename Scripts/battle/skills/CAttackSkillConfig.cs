@@ -5,8 +5,6 @@ namespace Client;
 
 public sealed class CAttackSkillConfig : CUsableSkillConfig<ServerData.CAttackSkillConfig>
 {
-    private static readonly CTargetConfig LivingEnemy = new(ETargetType.Enemy, ETargetSubtype.Alive, targetNearby: false);
-
     /// <summary>Seconds between hits that luck directs.</summary>
     [Authored] private float delayBetweenAttacks = 1;
 
@@ -15,7 +13,7 @@ public sealed class CAttackSkillConfig : CUsableSkillConfig<ServerData.CAttackSk
     public float DamageCoef => TypedServerConfig!.DamageCoef;
     public bool HitAll => TypedServerConfig!.TargetType == ESkillTargetType.Enemies;
 
-    public override CTargetConfig Target => LivingEnemy;
+    public override CTargetConfig Target => CTargetConfig.LivingEnemy;
     public override bool HasMoreTargets => TypedServerConfig!.TargetType is ESkillTargetType.Enemies or ESkillTargetType.RandomEnemy;
 
     public override CSkill CreateSkill(CGameAgent sourceAgent, int level, CFightProvider fightProvider) =>

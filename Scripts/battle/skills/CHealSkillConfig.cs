@@ -4,15 +4,12 @@ namespace Client;
 
 public sealed class CHealSkillConfig : CUsableSkillConfig<ServerData.CHealSkillConfig>
 {
-    private static readonly CTargetConfig User = new(ETargetType.Self, ETargetSubtype.Alive, targetNearby: false);
-    private static readonly CTargetConfig LivingAlly = new(ETargetType.Ally, ETargetSubtype.Alive, targetNearby: false);
-
     /// <summary>The part of the greatest health.</summary>
     public float HealCoef => TypedServerConfig!.HealCoef;
 
     public bool UseOnTeam => TypedServerConfig!.TargetType == ESkillTargetType.Allies;
 
-    public override CTargetConfig Target => TypedServerConfig!.TargetType == ESkillTargetType.Self ? User : LivingAlly;
+    public override CTargetConfig Target => TypedServerConfig!.TargetType == ESkillTargetType.Self ? CTargetConfig.User : CTargetConfig.LivingAlly;
     public override bool HasMoreTargets => UseOnTeam;
 
     public override CSkill CreateSkill(CGameAgent sourceAgent, int level, CFightProvider fightProvider) =>
