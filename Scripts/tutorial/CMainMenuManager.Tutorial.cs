@@ -11,7 +11,7 @@ public partial class CMainMenuManager
     /// <summary>In seconds.</summary>
     [Authored] private float progressionQuestArrowTimeInterval = 3;
 
-    private CCampaignChapter FirstChapter => player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1);
+    private CCampaignChapter FirstChapter => player.GameModes.Campaign.FirstChapter;
 
     /// <summary>Points beginners to where they go on, unless there is something else to look at.</summary>
     public void SetActivePlayArrow(bool isActive)

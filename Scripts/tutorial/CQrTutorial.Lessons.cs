@@ -12,7 +12,7 @@ public sealed partial class CQrTutorial
 {
     private InputAction Tap => inputController.InputActions.Player.Click;
     private int MissionIndex => player.ProgressionQuests.CurrentProgressionQuest.Index;
-    private CCampaignChapter FirstChapter => player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1);
+    private CCampaignChapter FirstChapter => player.GameModes.Campaign.FirstChapter;
     private bool IsAtHome => isAtHome?.Invoke() == true;
 
     public void Init(CPlayer player)
@@ -65,7 +65,7 @@ public sealed partial class CQrTutorial
 
     /// <summary>Fighters are never shown the elements again.</summary>
     private CQrTutorialSequence DeclareAutoplay() => new CQrTutorialSequence(Autoplay)
-        .SetActivateCondition(() => player.LevelProgress.Level >= CPlayerLevelConfig.AutoplayUnlockedPlayerLevel)
+        .SetActivateCondition(() => player.LevelProgress.IsAutoplayUnlocked)
         .AddTask(new CQrTutorialTask(AutoplayInitBlock).SetShowBackground().SetOnActivate(DisableInput))
         .AddTask(Press(AutoplayText).SetShowOracle(Aveline).SetHideBackground().SetInput(null, disable: true, Tap).SetOnAfterDone(inputController.EnableAllActions));
 

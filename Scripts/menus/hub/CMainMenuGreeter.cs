@@ -24,7 +24,7 @@ public sealed class CMainMenuGreeter : Component
 
     private bool IsPlayerBusy => player.Tutorial.IsActive || menus.IsActive();
 
-    private bool CanShowInAppPopup => player.LevelProgress.Level >= CPlayerLevelConfig.InAppPopupLevel;
+    private bool CanShowInAppPopup => player.LevelProgress.CanShowInAppPopup;
 
     protected override void OnStart() => this.Timer(Greet, SecondsBeforeFirstPopup);
 

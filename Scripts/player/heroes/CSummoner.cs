@@ -10,10 +10,7 @@ public sealed class CSummoner(CPlayer player, CHero.Factory heroFactory, CServer
 {
     private CPlayerGrandRitual Ritual => player.GrandRitual;
 
-    private bool IsLesson => CFixedHeroes.IsLesson(player.Tutorial.SummonedHeroesCount, IsFirstChapterCompleted);
-
-    private bool IsFirstChapterCompleted =>
-        player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1).IsCompleted;
+    private bool IsLesson => CFixedHeroes.IsLesson(player.Tutorial.SummonedHeroesCount, player.GameModes.Campaign.FirstChapter.IsCompleted);
 
     public bool HasRoomFor(int count) => player.Heroes.HeroesList.Count + count <= CHeroesConfig.MaxPlayerHeroesSlots;
 

@@ -27,6 +27,9 @@ public sealed class CCampaign : CPlayerGameMode<ECampaignChapterId>
     /// <summary>From the easiest to the hardest.</summary>
     public CCampaignDifficulty[] Difficulties { get; }
 
+    /// <summary>Most lessons are given in it.</summary>
+    public CCampaignChapter FirstChapter => Difficulties[0].Chapters.Get(ECampaignChapterId.Chapter1);
+
     public ECampaignDifficultyId LastPlayedDifficultyId { get; private set; }
 
     /// <returns>None for an unknown id.</returns>

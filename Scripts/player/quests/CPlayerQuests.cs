@@ -16,7 +16,7 @@ public sealed class CPlayerQuests(CPlayer player, CAnalytics analytics, IReward.
     public CSpecialQuest[] SpecialQuests { get; private set; } = [];
 
     /// <summary>Until then nothing counts.</summary>
-    public bool IsAvailable => player.LevelProgress.Level >= CPlayerLevelConfig.QuestsUnlockedPlayerLevel;
+    public bool IsAvailable => player.LevelProgress.IsQuestsUnlocked;
 
     private static CQuestsConfig Rules => CGameValuesConfig.Quests;
 

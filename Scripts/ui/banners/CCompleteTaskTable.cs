@@ -47,8 +47,6 @@ public sealed class CCompleteTaskTable : Component
     /// <summary>It stays until it is clicked.</summary>
     public bool IsPause { get; private set; }
 
-    public Button TutorialButton => tutorialButton;
-
     private RectTransform Rectangle => (RectTransform)Transform;
 
     /// <summary>Whoever follows a banner leaves the fight, so it waits for the result. Lessons let out what waits, also those in a fight.</summary>
@@ -60,8 +58,7 @@ public sealed class CCompleteTaskTable : Component
     /// <summary>Between the first chapter and the second summoning nothing shall distract from the lesson.</summary>
     public void TryShowCompleteTasks()
     {
-        var firstChapter = player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(ECampaignChapterId.Chapter1);
-        if (!IsFighting && !lessons.IsActive && (!firstChapter.IsCompleted || lessons.IsSequenceDone(ETutorialSequenceId.SecondSummoning)))
+        if (!IsFighting && !lessons.IsActive && (!player.GameModes.Campaign.FirstChapter.IsCompleted || lessons.IsSequenceDone(ETutorialSequenceId.SecondSummoning)))
             ShowTable();
     }
 
