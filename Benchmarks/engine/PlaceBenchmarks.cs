@@ -18,6 +18,7 @@ internal static class PlaceBenchmarks
         var eye = new SceneEye();
         FigureBenchmarks.AddTeams("Idle");
         PlayFire();
+        game.Step();        // reads the player's settings, and with them his quality
         foreach (var name in Places)
             Measure(game, eye, name);
     }
