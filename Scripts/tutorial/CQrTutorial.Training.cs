@@ -109,7 +109,13 @@ public sealed partial class CQrTutorial
                 ActivateTask(RankUpSelectHeroText);
             }))
             .AddTask(Words(RankUpSelectHeroText, Aveline).SetOnAfterDone(() => ActivateTask(RankUpSelectHero)))
-            .AddTask(Press(RankUpSelectHero).SetHideBackground())
+            .AddTask(Press(RankUpSelectHero).SetHideBackground().SetOnAfterDone(() =>
+            {
+                // She may have been chosen already, and then nothing else would go on.
+                ActivateTask(RankUpUseXpNectar);
+                if (ActiveTask == null)
+                    ActivateTask(RankUpAfterLvlUpText);
+            }))
             .AddTask(Press(RankUpUseXpNectar).SetHideBackground().SetSkipCondition(IsLessonHeroGrown).SetOnAfterDone(() => ActivateTask(RankUpLvlUpHero)))
             .AddTask(Press(RankUpLvlUpHero).SetHideBackground().SetSkipCondition(IsLessonHeroGrown).SetOnAfterDone(() => ActivateTask(RankUpAfterLvlUpText)))
             .AddTask(Words(RankUpAfterLvlUpText, Aveline).SetOnAfterDone(() => ActivateTask(RankUpSacrificeHero1)))

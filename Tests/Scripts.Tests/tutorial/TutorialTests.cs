@@ -158,8 +158,9 @@ public sealed class TutorialTests
         Assert.True(game.Run.Find<CPlayerController>().AutoPlay);
     }
 
-    [Fact]
-    public void The_witch_is_promoted()
+    /// <summary>Also when the mission has led to her, and she is chosen already.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_witch_is_promoted(bool isChosenAlready)
     {
         using var game = Experienced();
         var tutorial = game.Player.Tutorial;
@@ -167,6 +168,11 @@ public sealed class TutorialTests
         game.Player.ProgressionQuests.SetupTransportData(new(new CTaskTransportData(mission, 0, false, false, null), isUnlock: true));
         game.Open(EMenuId.GameModes);
         game.Click("back");
+        if (isChosenAlready)
+        {
+            tutorial.SetActiveTaskDone();
+            game.Menus.OpenHeroesMenuWithActiveTab(CHeroesMenu.ETab.Upgrade, game.Player.Heroes.HeroesList.Find(hero => hero.Id == EHeroId.Witch), closeCurrentMenu: true, EItemType.None);
+        }
         new Pupil(game).LearnUntil(() => tutorial.IsSequenceDone(RankUp));
         Assert.Contains(game.Player.Heroes.HeroesList, hero => hero is { Id: EHeroId.Witch, Rank: 3 });
     }
