@@ -138,6 +138,8 @@ public sealed partial class CFightSceneTutorialController
     private void EndFirstFight(EFightFinishType finishType)
     {
         Stop(arrowDelayTimer);
-        tutorial.TryActivateTutorial(ETutorialSequenceId.FirstFight, ETutorialTaskId.FirstFightAfterCerberusText);
+        // The key that wins for developers passes over steps that nobody can take any more.
+        if (!tutorial.TryActivateTutorial(ETutorialSequenceId.FirstFight, ETutorialTaskId.FirstFightAfterCerberusText))
+            tutorial.SetSequenceDone(ETutorialSequenceId.FirstFight);
     }
 }
