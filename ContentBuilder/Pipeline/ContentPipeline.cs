@@ -62,7 +62,7 @@ internal sealed class ContentPipeline(string contentFolder, string buildFolder, 
     }
 
     private bool IsUpToDate(List<PlannedBundle> bundles, string key, BuildState last) =>
-        last.Key == key && !faults.Any && File.Exists(Path.Combine(outputFolder, BundleIndex.FileName)) && bundles.TrueForAll(bundle => IsWhole(bundle, last));
+        last.Key == key && !faults.Any && File.Exists(Path.Combine(outputFolder, BundleIndex.FileName)) && BundleIndex.Read(outputFolder).IsComplete && bundles.TrueForAll(bundle => IsWhole(bundle, last));
 
     private bool IsWhole(PlannedBundle bundle, BuildState last) =>
         last.Bundles.TryGetValue(bundle.Name, out var packed) && new FileInfo(FileOf(bundle)) is { Exists: true } file && file.Length == packed.Size;

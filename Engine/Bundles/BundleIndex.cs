@@ -45,7 +45,7 @@ public sealed record BundleIndex(IReadOnlyList<BundleRecord> Bundles, bool IsCom
         {
             EngineLog.Write(LogType.Error, $"{path} cannot be read: {fault.Message}");
         }
-        return new BundleIndex([]);
+        return new BundleIndex([], IsComplete: false);
     }
 
     /// <summary>Everybody may read the list, as the bundles beside it. An interrupted write leaves the old one.</summary>

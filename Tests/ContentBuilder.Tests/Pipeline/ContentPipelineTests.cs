@@ -70,6 +70,10 @@ public sealed class ContentPipelineTests : IDisposable
         Assert.Equal((3, 3), Built(Run()));
         Assert.Equal("sun!", TextIn("Core", "Sun"));
         Assert.False(File.Exists(Path.Combine(report.Folder, "Old.bundle")));
+
+        File.WriteAllText(Path.Combine(report.Folder, BundleIndex.FileName), "");
+        Run();
+        Assert.Equal(3, BundleIndex.Read(report.Folder).Bundles.Count);
     }
 
     [Fact]
