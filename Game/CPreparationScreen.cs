@@ -106,11 +106,11 @@ public sealed class CPreparationScreen : Component
         {
             TryShowTitle();
             progress.SetActive(Time.RealNow - start > SecondsUntilShown);
-            var percent = (int)(100 * ContentPreparation.Progress);
+            var percent = ContentPreparation.Percent;
             if (percent != shown)
             {
                 shown = percent;
-                bar.FillAmount = ContentPreparation.Progress;
+                bar.FillAmount = percent / 100f;
                 text.Text = $"Painting, sculpting and composing: {percent} %";
             }
             if (progress.ActiveSelf)

@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using System.Globalization;
 using ContentBuilder;
 using Engine;
 
@@ -10,11 +9,11 @@ namespace Game;
 internal static class ContentPreparation
 {
     private static Task<BuildReport>? building;
-    private static float share;
+    private static int percent;
     private static Process? builder;
 
-    /// <summary>From 0 to 1.</summary>
-    public static float Progress => share;
+    /// <summary>Also while another program builds, which this one waits for.</summary>
+    public static int Percent => percent = BundleProgress.ReadPercent(Folders.Bundles) ?? percent;
 
     public static bool IsDone => building is not { IsCompleted: false };
 
@@ -36,7 +35,7 @@ internal static class ContentPreparation
         if (ContentBuild.ContentFolder == null || ContentBuild.IsComplete)
             return;
 
-        builder = StartBuilder("", _ => { });
+        builder = StartBuilder("");
         if (builder == null)
         {
             BuildWhatIsMissing();
@@ -75,18 +74,14 @@ internal static class ContentPreparation
         ContentBuild.Locate();
         if (firstFightIsEnough && !ContentBuild.IsComplete)
         {
-            using var program = StartBuilder("--first", line => share = ShareIn(line) ?? share);
+            using var program = StartBuilder("--first");
             program?.WaitForExit();
         }
-        return ContentBuild.Ensure(progress => share = Math.Max(share, progress.Share), firstFightIsEnough);
+        return ContentBuild.Ensure(firstFightIsEnough: firstFightIsEnough);
     }
 
-    /// <summary>Its lines begin like " 42 %".</summary>
-    private static float? ShareIn(string line) =>
-        line.Split('%') is [var percent, _, ..] && int.TryParse(percent, CultureInfo.InvariantCulture, out var number) ? number / 100f : null;
-
     /// <returns>Null when it does not start.</returns>
-    private static Process? StartBuilder(string arguments, Action<string> onLine)
+    private static Process? StartBuilder(string arguments)
     {
         try
         {
@@ -96,7 +91,6 @@ internal static class ContentPreparation
                 CreateNoWindow = true,
                 RedirectStandardOutput = true,
             })!;
-            program.OutputDataReceived += (_, line) => onLine(line.Data ?? "");
             program.BeginOutputReadLine();
             return program;
         }

@@ -78,6 +78,7 @@ internal sealed class ContentPipeline(string contentFolder, string buildFolder, 
         var missing = FindMissing(bundles);
         var outdated = bundles.FindAll(bundle => IsOutdated(bundle, last));
         total = missing.Sum(source => source.Builder.Effort) + outdated.Count;
+        BundleProgress.WritePercent(outputFolder, 0);
 
         var packed = new ConcurrentDictionary<string, PackedBundle>(last.Bundles);
         var missingKeys = missing.Select(source => source.Key).ToHashSet();
@@ -201,5 +202,10 @@ internal sealed class ContentPipeline(string contentFolder, string buildFolder, 
             file.Delete();
     }
 
-    private void Advance(string finished, int effort = 1) => progress?.Invoke(new BuildProgress(Interlocked.Add(ref done, effort), total, finished));
+    private void Advance(string finished, int effort = 1)
+    {
+        var now = new BuildProgress(Interlocked.Add(ref done, effort), total, finished);
+        BundleProgress.WritePercent(outputFolder, (int)(100 * now.Share));
+        progress?.Invoke(now);
+    }
 }

@@ -23,6 +23,9 @@ public sealed partial class CBundleManager : CBundleManagerBase
 
     private const float SecondsBetweenLooks = 0.5f;
 
+    /// <summary>Where the processor draws, each frame takes time from the building.</summary>
+    private const int FramesWhileWaiting = 15;
+
     private static readonly HashSet<int> neverUnloadBundles =
     [
         .. CoreBundles, (int)EBundleId.VornEngine, (int)FontJp, (int)FontKo, (int)FontRu, (int)FontZh, (int)Tutorial, (int)MainMenu, (int)EBundleId.Game,
@@ -150,13 +153,21 @@ public sealed partial class CBundleManager : CBundleManagerBase
     }
 
     /// <summary>Waits until all bundles of the game are there. Developers begin to play while most are still being built.</summary>
-    public IEnumerator WaitForAllBundles()
+    public IEnumerator WaitForAllBundles(Action<int> showPercent)
     {
+        if (isTableComplete)
+            yield break;
+
+        var frames = App.TargetFrameRate;
+        App.TargetFrameRate = FramesWhileWaiting;
         while (!isTableComplete)
         {
+            if (BundleProgress.ReadPercent(Folders.Bundles) is { } percent)
+                showPercent(percent);
             yield return Wait.RealSeconds(SecondsBetweenLooks);
             ReadAgain();
         }
+        App.TargetFrameRate = frames;
     }
 
     protected override IEnumerable<CAssetBundleBase> DoInit()

@@ -13,7 +13,7 @@ public partial class CSceneManager
     {
         if (wanted.Primary == mainMenu)
         {
-            yield return bundleManager.WaitForAllBundles();
+            yield return bundleManager.WaitForAllBundles(percent => wanted.Bar?.ShowPercent(percent));
             yield return EnsureMemory();
         }
 

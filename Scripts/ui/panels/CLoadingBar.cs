@@ -34,6 +34,8 @@ public sealed class CLoadingBar : Component
         fillImageTransform.SetSize(Axis.Horizontal, CMath.Lerp(fillMinSize, fillMaxSize, fraction));
     }
 
+    public void ShowPercent(int percent) => SetProgress($"{percent}%", percent / 100f);
+
     /// <summary>Nothing when all lies on this machine.</summary>
     public void ShowDownload(CBundleRequest request, string unit)
     {

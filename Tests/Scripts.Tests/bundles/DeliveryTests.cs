@@ -118,6 +118,9 @@ public sealed class DeliveryTests : IDisposable
         game.Run.Run(seconds: 3);
         Assert.True(game.Resolve<CLoadingScreen>().IsShown);
 
+        BundleProgress.WritePercent(Folders.Bundles, 42);
+        game.Run.RunUntil(() => game.TextOf("progressText") == "42%", within: 2);
+
         all.Write(Folders.Bundles);
         game.Run.RunUntil(() => Scenes.Active.Name == "MainMenu", LongestWay);
     }
