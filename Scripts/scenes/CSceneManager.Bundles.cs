@@ -70,6 +70,8 @@ public partial class CSceneManager
         wanted.Bar?.SetStateText(translation.GetBundlesStateText(EBundleState.Error));
         dialogController.ShowBundleError(progress.BundlePadError, () =>
         {
+            // Developers may have built them anew while they play.
+            bundleManager.ReadAgain();
             sceneUnloader.PrepareUnload();
             change = Run(ChangeScene(wanted, clearsFirst: true));
         });

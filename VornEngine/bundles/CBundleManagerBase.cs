@@ -154,7 +154,7 @@ public abstract class CBundleManagerBase : Component
     }
 
     /// <summary>Takes over a table that has changed.</summary>
-    protected void ReadAgain()
+    public void ReadAgain()
     {
         bundlesDb = null;
         _ = Bundles;
