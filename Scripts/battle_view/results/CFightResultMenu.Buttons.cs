@@ -8,6 +8,9 @@ public sealed partial class CFightResultMenu
 {
     [Authored] private CFightResultButton nextStageButton = null!;
 
+    /// <summary>The same after a defeat, when the lost stage is the main way on.</summary>
+    [Authored] private CFightResultButton otherStageButton = null!;
+
     /// <summary>After a victory there are better things to do than the same once more.</summary>
     [Authored] private CFightResultButton replyStageButton = null!;
 
@@ -44,6 +47,8 @@ public sealed partial class CFightResultMenu
     private bool CanDouble =>
         !isDoubled && MultiBattle == null && currentGameModeState.CanShowDoubleVideoRewardButton && player.LevelProgress.DoubleFightRewardUnlocked && HasCurrencies;
 
+    private bool CanGoOn => nextStage != null && currentStage.IsCompleted;
+
     /// <summary>Beginners try again for nothing what they have managed before.</summary>
     private bool IsReplayFree => currentStage.IsCompleted && !player.LevelProgress.CanSpendEnergyForReplayStage;
 
@@ -55,8 +60,8 @@ public sealed partial class CFightResultMenu
     /// <summary>Goes on to the next stage, with as much of the party as fits.</summary>
     public void NextStage()
     {
-        if (nextStage != null && currentStage.IsCompleted)
-            Pay(nextStage, EnterNextStage);
+        if (CanGoOn)
+            Pay(nextStage!, EnterNextStage);
     }
 
     public void ReplyStage()
@@ -87,6 +92,7 @@ public sealed partial class CFightResultMenu
     private void InitButtons()
     {
         nextStageButton.Button.Click.Add(NextStage);
+        otherStageButton.Button.Click.Add(NextStage);
         replyStageButton.Button.Click.Add(ReplyStage);
         tryAgainButton.Button.Click.Add(ReplyStage);
         editTeamButton.Click.Add(EditTeam);
@@ -97,27 +103,28 @@ public sealed partial class CFightResultMenu
         exitMultiBattleButton.Click.Add(ExitMultiBattle);
         multiBattleCompleteSubMenu.Closed.Add(LeaveMultiBattle);
         rewardVideoButton.Init(ERewardedVideoPlacement.DoubleFightReward, onSuccess: GetDoubleFightRewards);
-        nextPulseButton.Init(() => IsGuided && IsVictory && !CanDouble, pulseItemsManager);
-        replayPulseButton.Init(() => IsGuided && !IsVictory && !CanDouble, pulseItemsManager);
+        nextPulseButton.Init(() => IsGuided && !CanDouble, pulseItemsManager);
+        replayPulseButton.Init(() => IsGuided && !CanDouble, pulseItemsManager);
         rewardVideoPulse.Init(() => IsActive && CanDouble, pulseItemsManager);
     }
 
     /// <summary>Only one button pulses, and only for those who still learn their way.</summary>
     private bool IsGuided => FightFinishType != EFightFinishType.None && MultiBattle == null && player.LevelProgress.CanShowProgressionQuestArrow;
 
+    /// <summary>One button is the main way on: after a victory whatever comes next, otherwise the same stage again. In the arena it is another opponent.</summary>
     private void ShowButtons()
     {
         defaultFooterContainer.SetActive(MultiBattle == null);
-        nextStageButton.Hide();
-        replyStageButton.Hide();
-        tryAgainButton.Hide();
-        if (nextStage != null && currentStage.IsCompleted)
-            nextStageButton.Show(nextStage.EntryCosts);
+        foreach (var button in (ReadOnlySpan<CFightResultButton>)[nextStageButton, otherStageButton, replyStageButton, tryAgainButton])
+            button.Hide();
+        var isArena = FightInfo.PlayerGameMode == EGameMode.Arena;
+        if (CanGoOn)
+            (IsVictory ? nextStageButton : otherStageButton).Show(nextStage!.EntryCosts);
         if (currentGameModeState.CanShowReplyStageButton)
-            (IsVictory || FightInfo.PlayerGameMode == EGameMode.Arena ? replyStageButton : tryAgainButton).Show(IsReplayFree ? [] : currentStage.EntryCosts);
+            (isArena || (IsVictory && CanGoOn) ? replyStageButton : tryAgainButton).Show(IsReplayFree ? [] : currentStage.EntryCosts);
         editTeamButton.Object.SetActive(currentGameModeState.CanShowEditPartyButton);
-        changeStageButton.Object.SetActive(FightInfo.PlayerGameMode != EGameMode.Arena);
-        chooseOpponentButton.Object.SetActive(FightInfo.PlayerGameMode == EGameMode.Arena);
+        changeStageButton.Object.SetActive(!isArena);
+        chooseOpponentButton.Object.SetActive(isArena);
         RefreshButtons();
     }
 

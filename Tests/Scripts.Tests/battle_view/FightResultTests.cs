@@ -177,20 +177,36 @@ public sealed class FightResultTests
     }
 
     [Fact]
-    public void Dungeons_and_the_arena_lead_on_in_their_own_way()
+    public void Each_result_has_one_main_way_on()
     {
-        using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy], level: 60);
-        played.Enter(played.Player.GameModes.ItemDungeons.Dungeons.Dungeons[0].Stages[0]);
-        played.Win();
-        Assert.Equal(["stages", "party", "again", "double", "next"], Buttons(played));
+        using var played = new PlayedFight(wishes =>
+        {
+            wishes.defaultCurrencies = [Xp, Energy];
+            (wishes.unlockDifficulty, wishes.unlockChapter, wishes.unlockStage) = (ECampaignDifficultyId.Hell, 7, 9);      // the very last stage
+        }, level: 60);
+        var last = played.Player.GameModes.Campaign.Difficulties[^1].Chapters.Dungeons[^1].Stages[^1];
+        Expect("stages party TRYAGAIN", last, isWon: false);
+        Expect("stages party double TRYAGAIN", last, isWon: true);
+        var first = played.Player.GameModes.ItemDungeons.Dungeons.Dungeons[0].Stages[0];
+        Expect("stages party again double NEXT", first, isWon: true);
+        Expect("stages party otherStage TRYAGAIN", first, isWon: false);
+        Expect("OPPONENTS", stage: null, isWon: true);
+        Expect("again otherOpponents PROTECT", stage: null, isWon: false);
+        Expect("again OPPONENTS", stage: null, isWon: false);
 
-        played.EnterArena();
-        played.Win();
-        Assert.Equal(["opponents"], Buttons(played));
-        played.EnterArena();
-        played.Fight.LoseStage();
-        played.AwaitMenu(EMenuId.FightResultMenu);
-        Assert.Equal(["again", "otherOpponents", "protect"], Buttons(played));
+        void Expect(string buttons, CStage? stage, bool isWon)
+        {
+            if (stage == null)
+                played.EnterArena();
+            else
+                played.Enter(stage);
+            if (isWon)
+                played.Fight.CompleteStage();
+            else
+                played.Fight.LoseStage();
+            played.AwaitMenu(EMenuId.FightResultMenu);
+            Assert.Equal(buttons, Buttons(played));
+        }
     }
 
     [Fact]
@@ -282,9 +298,11 @@ public sealed class FightResultTests
         Assert.True(played.Game.Resolve<CLoadingScreen>().IsShown);
     }
 
-    /// <summary>The ways on, from the left.</summary>
-    private static string[] Buttons(PlayedFight played) =>
-        [.. played.Run.Find<CFightResultMenu>().Transform.Find("footer")!.Object.GetAllInChildren<Button>().Select(button => button.Object.Name)];
+    /// <summary>The ways on, from the left. Those in amber shout.</summary>
+    private static string Buttons(PlayedFight played) => string.Join(' ',
+        from button in played.Run.Find<CFightResultMenu>().Transform.Find("footer")!.Object.GetAllInChildren<Button>()
+        let name = button.Object.Name
+        select button.Image!.Sprite!.Name.EndsWith("ButtonAmber", StringComparison.Ordinal) ? name.ToUpperInvariant() : name);
 
     private static string Describe(CPlayer player) => string.Join('\n',
     [
