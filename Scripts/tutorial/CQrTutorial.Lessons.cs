@@ -77,7 +77,7 @@ public sealed partial class CQrTutorial
     /// <summary>Somebody speaks, and a click anywhere goes on.</summary>
     private CQrTutorialTask Words(ETutorialTaskId id, COracle.EPersona persona, bool hidesBackground = true)
     {
-        var task = new CQrTutorialTask(id).SetShowOracle(persona).SetShowBackground().SetInput(Tap, disable: true);
+        var task = new CQrTutorialTask(id).SetShowOracle(persona).SetShowBackground().SetInput(Tap, disable: true, inputController.InputActions.Player.Point);
         return hidesBackground ? task.SetHideBackground() : task;
     }
 

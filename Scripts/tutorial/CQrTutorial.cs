@@ -184,7 +184,13 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
             oracle.Hide();
     }
 
-    private void OnInput(InputContext context) => SetActiveTaskDone();
+    /// <summary>Whatever lies above the lesson has its clicks for itself.</summary>
+    private void OnInput(InputContext context)
+    {
+        LookAt(inputController.InputActions.Player.Point.Read<Vector2>());
+        if (hits is [var top, ..] && top.Object.GetInParents<CQrTutorialBackground>() != null)
+            SetActiveTaskDone();
+    }
 
     private void Ctor(CInputController inputController, CAnalytics analytics, CMainCamera mainCamera, CSceneManager sceneManager, CSceneUnloader sceneUnloader, COracle oracle)
     {

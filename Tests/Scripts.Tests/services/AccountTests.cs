@@ -87,6 +87,7 @@ public sealed class AccountTests
         game.Run.Run(1);
         game.Click("signIn");
         Assert.False(game.Resolve<CFirebaseAuth>().IsAnonymous);
+        Assert.Equal(ETutorialTaskId.FirstFightFirstEnemyText, game.Player.Tutorial.ActiveTask?.Id);
     }
 
     [Fact]
