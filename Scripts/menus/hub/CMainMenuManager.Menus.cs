@@ -122,13 +122,14 @@ public partial class CMainMenuManager
 
     protected override void OnUpdate()
     {
-        TakeClicks();
-
         // Whatever screen is open: all of them hear of the new day, and of gifts for the time played.
         if (!playTimeCounter.CheckCurrentDay())
             player.TryRefreshMidnightTime();
         player.PlayTimeRewards.TryUpdateNextTimeRewardIndex();
     }
+
+    /// <summary>Screens have moved by now. What this frame shows is what the next click meets, however slow the machine is.</summary>
+    protected override void OnLateUpdate() => TakeClicks();
 
     /// <summary>Of whatever lies below, also when the next click comes within the same frame.</summary>
     private void TakeClicks() => waitingCover.RaycastTarget = IsProcessingMenuManagement;

@@ -30,6 +30,23 @@ public sealed class MainMenuTests
         Assert.False(game.Menus.IsAnyMenuOpen);
     }
 
+    /// <summary>Whatever covers the square takes clicks, and nothing does that cannot be seen any more.</summary>
+    [Fact]
+    public void The_first_click_after_a_screen_has_gone_counts_on_slow_machines_too()
+    {
+        using var game = new TestGame(Experienced);
+        game.Run.FramesPerSecond = 4;
+        game.Open(EMenuId.OptionsMenu);
+        game.Run.Press(Key.Escape);
+        game.Run.RunUntil(() => !game.Menus.IsActive(), within: 5);
+
+        InputDevices.Report(InputDevices.Mouse["position"], ((RectTransform)game.Menus.Hud.PlayButton).WorldArea.Center);
+        InputDevices.Report(InputDevices.Mouse["leftButton"], isDown: true);
+        InputDevices.Report(InputDevices.Mouse["leftButton"], isDown: false);
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.GameModes));
+    }
+
     /// <summary>During a lesson no screen covers them.</summary>
     [Fact]
     public void The_scrolls_of_the_summoning_screen_take_no_clicks()
