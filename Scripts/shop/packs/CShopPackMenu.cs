@@ -45,6 +45,7 @@ public sealed class CShopPackMenu : CMenu
     public void Setup(EPlayerPackId packId, RectTransform? closingTarget)
     {
         (endClosePosition, isSuccessPurchasing, isLeaving) = (closingTarget, false, false);
+        Tweens.KillAll(tableTransform);
         (tableTransform.AnchoredPosition, tableTransform.LocalScale) = (Vector2.Zero, Vector3.One);
         pack = player.ShopPacksManager.GetPack(packId);
         pack.RefreshAutoOpenMenuTime();
@@ -64,13 +65,9 @@ public sealed class CShopPackMenu : CMenu
         }
         else if (endClosePosition != null)
         {
-            Tweens.Fade(canvasGroup!, 0, FlightDuration).Ease(Ease.InQuad);
             Tweens.Scale(tableTransform, new Vector3(0.1f), FlightDuration).Ease(Ease.InQuad);
-            Tweens.Move(tableTransform, endClosePosition.Position, FlightDuration).Ease(Ease.InQuad).OnComplete(() =>
-            {
-                endClosePosition.DoSmallPunchScaleXY();
-                QueuCloseThisMenu();
-            });
+            Tweens.Move(tableTransform, endClosePosition.Position, FlightDuration).Ease(Ease.InQuad).OnComplete(() => endClosePosition.DoSmallPunchScaleXY());
+            this.Timer(QueuCloseThisMenu, FlightDuration / 2);      // it fades on its way
         }
         else
         {
