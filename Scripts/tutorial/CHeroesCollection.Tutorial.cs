@@ -35,7 +35,6 @@ public sealed partial class CHeroesCollection
             tutorial.SetDynamicTargetButton(ETutorialTaskId.RankUpSacrificeHero2, sacrifice);
         }
         tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpSacrificeHero2);
-        tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpUseXpNectar);
     }
 
     /// <summary>A yeti who has not learned anything in its rank and does not defend the player.</summary>

@@ -123,7 +123,6 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
 
         Mark(button.Hero, button);
         OnHeroSelected.Invoke(button.Hero);
-        player.Tutorial.TryActivateTutorial(ETutorialSequenceId.RankUp, ETutorialTaskId.RankUpAfterLvlUpText);
     }
 
     protected override void OnRectMove(Vector2 position)
