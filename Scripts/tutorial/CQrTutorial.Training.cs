@@ -111,7 +111,7 @@ public sealed partial class CQrTutorial
             .AddTask(Words(RankUpSelectHeroText, Aveline).SetOnAfterDone(() => ActivateTask(RankUpSelectHero)))
             .AddTask(Press(RankUpSelectHero).SetHideBackground().SetOnAfterDone(() =>
             {
-                // She may have been chosen already, and then nothing else would go on.
+                // Whoever has trained her already goes on with her rank.
                 ActivateTask(RankUpUseXpNectar);
                 if (ActiveTask == null)
                     ActivateTask(RankUpAfterLvlUpText);

@@ -104,20 +104,12 @@ public sealed class CMainMenuGreeter : Component
             new(pass.PopupAvailableTime, () => CanShowInAppPopup && pass.CanBePurchased && purchasing.IsInitialized, () => menus.OpenPurchasePremiumPassMenu(pass.PassId));
     }
 
-    /// <summary>The answer that brings the day tells of the gifts last.</summary>
-    private IEnumerator ShowNewDay()
+    /// <summary>In the next frame: the answer that brings a new day tells of its gifts last, and after a lesson another one may begin at once.</summary>
+    private IEnumerator ShowNext(Func<bool> tryShow)
     {
         yield return null;
         if (!IsPlayerBusy)
-            menus.DailyRewards.TryAutoShow();
-    }
-
-    /// <summary>The last words of a lesson can end after its screen has closed. Another lesson may begin at once, and comes first.</summary>
-    private IEnumerator ShowReviewAfterLesson()
-    {
-        yield return null;
-        if (!IsPlayerBusy)
-            TryShowReview();
+            tryShow();
     }
 
     private void Ctor(CMainMenuManager menus, CPlayer player, CQrPurchasing purchasing, CAudioController audioController, CQrFirebase firebase)
@@ -125,8 +117,8 @@ public sealed class CMainMenuGreeter : Component
         (this.menus, this.player, this.purchasing, this.audioController, this.firebase) = (menus, player, purchasing, audioController, firebase);
         Listen(menus.OnIdle, Greet);
         Listen(menus.DailyRewards.OnMenuClosed, Greet);
-        Listen(player.OnMidnightTimeRefresh, () => Run(ShowNewDay()));
-        Listen(player.Tutorial.OnTutorialActiveChanged, _ => Run(ShowReviewAfterLesson()));
+        Listen(player.OnMidnightTimeRefresh, () => Run(ShowNext(menus.DailyRewards.TryAutoShow)));
+        Listen(player.Tutorial.OnTutorialActiveChanged, _ => Run(ShowNext(TryShowReview)));
     }
 
     /// <param name="AvailableAt">In unix seconds.</param>
