@@ -132,6 +132,7 @@ public sealed class Wallet(Player player) : PlayerPart(player)
     {
         RandomIngotSeed = Seeds.New();
         CountRandomIngots = 0;
+        Amounts[ECurrencyId.LeaguePoints] = Player.League.Points;       // the league counts them, and also takes some
         return new CPlayerCurrenciesTransportData(
             [.. Amounts.Select(entry => new CPlayerCurrencyTransportData(entry.Key, entry.Value))],
             [.. Videos.Select(entry => new CDailyAdsTransportData(entry.Key, entry.Value))],

@@ -102,7 +102,6 @@ internal sealed class EndFight : PlayerHandler<CEndFightHitRequest>
             player.Count(CDeeds.ArenaFightWonWithoutLosses());
         arena.Win(result.StageIndex);
         player.League.AddPoints(points, player.Now.Seconds);
-        player.Receive(new SCurrency(ECurrencyId.LeaguePoints, points));        // the game keeps them in the wallet as well
         player.Receive(new SCurrency(ECurrencyId.LeaguePassPoint, points));
     }
 

@@ -84,6 +84,9 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
             case ECurrencyId.HeroPassPoint:
                 heroPassRewards.AddPoints(currency.Value);
                 break;
+            case ECurrencyId.LeaguePoints:
+                Change(currency.Id, -currency.Value);       // they are here since the league has them, and only now fly into the bar
+                goto default;
             default:
                 OnBeforeCurrencyChanged.Invoke(currency);
                 var amount = Change(currency.Id, currency.Value);
@@ -93,6 +96,9 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
         }
         OnCollectCurrency.Invoke(new SCurrencySourceData(currency, startPosition, endPosition));
     }
+
+    /// <summary>The league counts its points itself: it also takes some, and begins anew. The wallet only has what it says.</summary>
+    public void FollowLeague(int points) => currencies[ECurrencyId.LeaguePoints] = points;
 
     /// <summary>Heroes hold their experience themselves. This only reports it.</summary>
     public void AddHeroXpProgress(int countXp, ECurrencyChangedSource source)

@@ -56,6 +56,7 @@ public sealed class CPlayerLeague(CPlayer player, CServerTime serverTime, CAnaly
         StartTime = data.LeagueStartTime;
         TotalLeagueCount = data.TotalLeagueCount;
         SetupPlayerTransportData(data.Players);
+        player.PlayerCurrencies.FollowLeague(data.LeaguePoints);
         analytics.SetPlayerDivisionUserProperty(Division);
         player.LeaguePassRewards.SetupLeaguePassData(data.PassCreationDivision, data.PassEndTime);
 

@@ -148,6 +148,57 @@ public sealed class ArenaMenuTests
         Assert.Equal((1, crystals - 5), (Arena(game).WinStreak, Amount(game, ECurrencyId.Hc)));
     }
 
+    [Fact]
+    public void Won_trophies_join_those_of_this_league_and_no_others()
+    {
+        using var played = new PlayedFight(player =>
+        {
+            Prepare(player);
+            player.defaultCurrencies = [.. player.defaultCurrencies, new() { id = ECurrencyId.LeaguePoints, value = 500 }];
+        });
+        var game = played.Game;
+        SetDefence(played);
+        Fight(played);
+        WinAndSeeTrophiesRise("0", "10");
+        Leave("opponents");
+
+        Lose(played);
+        Assert.Equal(5, Amount(game, ECurrencyId.LeaguePoints));
+        game.Click("protection/close");
+        game.Run.Run(1);
+        Leave("otherOpponents");
+
+        Fight(played);
+        WinAndSeeTrophiesRise("5", "15");
+        game.Restart();
+        Assert.Equal(15, Amount(game, ECurrencyId.LeaguePoints));
+
+        void Leave(string button)
+        {
+            game.Click(button);
+            game.Run.RunUntil(() => Scenes.Active.Name == "MainMenu" && game.Menus.IsCurrentMenu(EMenuId.ArenaEnemySelectMenu), within: 60);
+            game.Run.Run(1);
+        }
+
+        void WinAndSeeTrophiesRise(string before, string after)
+        {
+            played.Hand.SetAutoplay(true);
+            played.Fight.TimeController.SetTimescale(50);
+            played.Run.RunUntil(() => ShownTrophies() != null, within: 600);
+            Assert.Equal(before, ShownTrophies());
+            var last = before;
+            while (ShownTrophies() is { } shown)
+            {
+                last = shown;
+                played.Run.Run(0.1f);
+            }
+            Assert.Equal(after, last);
+        }
+
+        static string? ShownTrophies() => Objects.FindAll<CCurrencyField>()
+            .SingleOrDefault(field => field.Object.ActiveInHierarchy && field.Id == ECurrencyId.LeaguePoints)?.Object.GetAllInChildren<Label>()[0].Text;
+    }
+
     private static void Prepare(CConnectionData player) => player.defaultCurrencies =
         [new() { id = ECurrencyId.PlayerXp, value = 20_000 }, new() { id = ECurrencyId.ArenaEnergy, value = 10 }, new() { id = ECurrencyId.Hc, value = 50 }];
 
