@@ -126,6 +126,7 @@ public sealed partial class CQrTutorial : CTutorial<CQrTutorialSequence, ETutori
 
     protected override void OnTaskActivated(CQrTutorialTask task)
     {
+        stuckSeconds = 0;
         task.InputAction?.Canceled.Add(OnInput);
         if (task.DisableInput)
             inputController.DisableAllActionsExcept(task.DisableInputExceptActions);
