@@ -30,12 +30,12 @@ public static class FrameLoop
         At(Phase.Late, ContextKernel.LateTickAll);
         At(Phase.Late, RigCamera.PlaceAll);
         At(Phase.Late, AudioSource.UpdateAll);
+        At(Phase.Removal, Life.RemoveDestroyed);
+        At(Phase.Removal, Tweens.KillOrphans);
         At(Phase.Canvases, Canvases.Prepare);
         At(Phase.Drawing, Camera.RenderAll);
         At(Phase.Drawing, Canvases.Draw);
         At(Phase.EndOfFrame, Routines.StepEndOfFrame);
-        At(Phase.Removal, Life.RemoveDestroyed);
-        At(Phase.Removal, Tweens.KillOrphans);
         At(Phase.Show, () => App.Host?.Show());
     }
 

@@ -15,9 +15,9 @@ public enum Phase
     Tweens,
     Motion,
     Late,
+    Removal,
     Canvases,
     Drawing,
     EndOfFrame,
-    Removal,
     Show,
 }

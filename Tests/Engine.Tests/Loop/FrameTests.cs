@@ -18,6 +18,7 @@ public sealed class FrameTests : IDisposable
     {
         var lookout = new SceneObject().Add<Lookout>();
         lookout.Object.Add<Camera>();
+        var leaving = new SceneObject().Add<Farewell>();
         Canvas.BeforeRender.Add(() => Lines.Add("canvases"));
         Scenes.SceneLoaded.Add(_ => Lines.Add("scene"));
         game.Step();
@@ -27,13 +28,13 @@ public sealed class FrameTests : IDisposable
         App.Post(() => Lines.Add("posted"));
         lookout.Run(Steps());
         Tweens.MoveLocalX(lookout.Transform, 1, 1).OnStep(() => Lines.Add("tween"));
-        Objects.Destroy(lookout.Object);
+        Objects.Destroy(leaving);
         game.Focus(false);
 
         Assert.Equal(
             [
                 "focus", "posted", "create", "scene", "start", "fixed", "fixed", "update", "update", "tick", "routine", "tween",
-                "late", "late", "late tick", "canvases", "before camera", "after camera", "end of frame", "destroy",
+                "late", "late", "late tick", "destroy", "canvases", "before camera", "after camera", "end of frame",
             ],
             Lines);
     }
@@ -135,8 +136,12 @@ public sealed class FrameTests : IDisposable
         protected override void OnFixedUpdate() => Lines.Add("fixed");
         protected override void OnUpdate() => Lines.Add("update");
         protected override void OnLateUpdate() => Lines.Add("late");
-        protected override void OnDestroy() => Lines.Add("destroy");
         protected override void OnFocus(bool hasFocus) => Lines.Add("focus");
+    }
+
+    internal sealed class Farewell : Component
+    {
+        protected override void OnDestroy() => Lines.Add("destroy");
     }
 
     internal sealed class ClockInstaller : Installer
