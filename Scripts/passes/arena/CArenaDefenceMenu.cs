@@ -23,6 +23,9 @@ public sealed class CArenaDefenceMenu : CMenu
 
     [Authored] private CHeroesCollection heroesCollection = null!;
     [Authored] private CPartySelectCellsHeroesContainer heroesContainer = null!;
+    /// <summary>Does what the way back does, which newcomers do not look for.</summary>
+    [Authored] private Button doneButton = null!;
+
     [Authored] private Label pastWeekText = null!;
     [Authored] private Label overallGeneratedText = null!;
     [Authored] private Label overallTargetedText = null!;
@@ -122,6 +125,7 @@ public sealed class CArenaDefenceMenu : CMenu
         this.playTimeCounter = playTimeCounter;
         this.currencyFieldsManager = currencyFieldsManager;
         this.translation = translation;
+        Listen(doneButton.Click, () => Escape());
         // OnQuit may come after the last request.
         Listen(App.Quitting, () =>
         {
