@@ -8,8 +8,9 @@ internal static class Progress
 {
     public static string[] Describe(CPlayer player) => [Wallet(player), .. Heroes(player), .. Tasks(player), .. Passes(player)];
 
+    /// <summary>Without the trophies: attacks take some while the game is closed.</summary>
     private static string Wallet(CPlayer player) =>
-        string.Join(' ', Enum.GetValues<ECurrencyId>().Select(id => $"{id}={player.PlayerCurrencies.GetValueCurrencyById(id)}"));
+        string.Join(' ', Enum.GetValues<ECurrencyId>().Where(id => id != ECurrencyId.LeaguePoints).Select(id => $"{id}={player.PlayerCurrencies.GetValueCurrencyById(id)}"));
 
     private static string[] Tasks(CPlayer player)
     {
