@@ -100,7 +100,7 @@ public sealed class ArenaMenuTests
         UtcClock.Use(() => later);
         game.Click("large");
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.PartySelect));
-        Assert.Contains(Objects.FindAll<CSimpleTooltip>(), tooltip => tooltip.IsActive && tooltip.Content == "Have a look at the league first");
+        Assert.Contains(Objects.FindAll<CSimpleTooltip>(), tooltip => tooltip.IsActive && tooltip.Content == "The league is over: have a look at it first");
         Assert.Equal(energy, Amount(game, ECurrencyId.ArenaEnergy));
 
         // Nor can energy be bought for it.

@@ -103,7 +103,7 @@ public sealed class LeagueTests
         Wait(game, 62);
         game.Click("large");
 
-        Assert.Contains(Objects.FindAll<CSimpleTooltip>(), tooltip => tooltip.IsActive && tooltip.Content == "Have a look at the league first");
+        Assert.Contains(Objects.FindAll<CSimpleTooltip>(), tooltip => tooltip.IsActive && tooltip.Content == "The league is over: have a look at it first");
         Assert.Equal(energy, game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.ArenaEnergy));
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.PartySelect));
     }
