@@ -110,6 +110,8 @@ public sealed class CArenaDefenceMenu : CMenu
         base.MenuCloseEnd();
     }
 
+    protected override void OnUpdate() => doneButton.Object.SetActive(heroesCollection.CountSelectedHeroes > 0);
+
     private static bool IsSame(Dictionary<ECellType, CHero?> selected, IReadOnlyDictionary<ECellType, CHero?> stored) =>
         selected.Count == stored.Count(entry => entry.Value != null)
         && selected.All(entry => stored.GetValueOrDefault(entry.Key) is { } hero && hero.Uid == entry.Value?.Uid);

@@ -25,7 +25,7 @@ public sealed class ArenaMenuTests
 
         game.Click("hero1");
         game.Click("hero1");
-        game.Run.Press(Key.Escape);
+        game.Click("done");
         game.Run.Run(2);
         Assert.True(game.Menus.IsCurrentMenu(EMenuId.ArenaEnemySelectMenu));
         Assert.Equal((2, 4), (Arena(game).Defense.Heroes.Count, Cards().Length));
