@@ -3,9 +3,6 @@ using VornEngine;
 
 namespace Engine;
 
-/// <summary>A control with the value that it got.</summary>
-internal readonly record struct InputChange(InputControl Control, Vector2 Value);
-
 /// <summary>The input phase: reports become values, actions and steps of the pointer, one after the other.</summary>
 internal static class InputSystem
 {
@@ -13,7 +10,6 @@ internal static class InputSystem
     private static readonly HashSet<InputControl> Released = [];
     private static readonly List<InputAction> NewlyEnabled = [];
     private static readonly List<InputAction> Called = [];
-    private static readonly List<InputChange> Changes = [];
     private static readonly List<char> Characters = [];
 
     static InputSystem() => StaticState.OnRestart(() =>
@@ -21,7 +17,6 @@ internal static class InputSystem
         Pressed.Clear();
         Released.Clear();
         NewlyEnabled.Clear();
-        Changes.Clear();
         Characters.Clear();
     });
 
@@ -44,11 +39,11 @@ internal static class InputSystem
         NewlyEnabled.Clear();
         Call(null);
 
+        // One after the other: a quick tap goes down and up within a frame, and what an action does at its end comes too late for its beginning.
         var next = 0;
         while (InputDevices.TryTake(ref next, out var control, out var value))
             Change(control, value);
-        EventSystem.Current.Step(Changes);
-        Changes.Clear();
+        EventSystem.Current.Rest();
     }
 
     private static void Change(InputControl control, Vector2 value)
@@ -58,12 +53,12 @@ internal static class InputSystem
 
         var wasPressed = control.IsPressed;
         control.Value = value;
-        Changes.Add(new InputChange(control, value));
         if (control.IsPressed != wasPressed)
             (wasPressed ? Released : Pressed).Add(control);
 
         Called.AddRange(control.Listeners);
         Call(control);
+        EventSystem.Current.Step(control, value);
     }
 
     /// <summary>A handler may enable and disable actions, which changes the lists of their controls.</summary>

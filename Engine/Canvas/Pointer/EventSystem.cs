@@ -53,20 +53,17 @@ public sealed class EventSystem
         }
     }
 
-    /// <summary>In <see cref="Phase.Input"/>, after the input actions. The changes are taken in their order: a press happens where the pointer was then.</summary>
-    internal void Step(IReadOnlyList<InputChange> changes)
+    /// <summary>In <see cref="Phase.Input"/>, after the input actions that the change concerns. A press happens where the pointer was then.</summary>
+    internal void Step(InputControl control, Vector2 value)
     {
-        for (var i = 0; i < changes.Count; i++)
-        {
-            var (control, value) = changes[i];
-            if (control.Device == InputDevices.Mouse)
-                StepMouse(control, value);
-            else if (control.Device == InputDevices.Touchscreen)
-                StepFinger(control, value);
-        }
-        // This is one step for all movements since the last press, and something may have moved below a resting pointer.
-        mouse.Move(this, mouseAt);
+        if (control.Device == InputDevices.Mouse)
+            StepMouse(control, value);
+        else if (control.Device == InputDevices.Touchscreen)
+            StepFinger(control, value);
     }
+
+    /// <summary>After all changes of a frame: one step for all movements since the last press. Something may also have moved below a resting pointer.</summary>
+    internal void Rest() => mouse.Move(this, mouseAt);
 
     /// <summary>Where a pixel lies on the plane of a rectangle, in that rectangle's own space.</summary>
     internal static Vector2 PointOn(RectTransform rectangle, Vector2 pixel) =>

@@ -20,6 +20,24 @@ public sealed class PointerTests
         Assert.Equal(["enter", "down Left", "up Left", "click"], game.Find<Witness>().Seen);
     }
 
+    /// <summary>So ends whatever a click anywhere leads on from.</summary>
+    [Fact]
+    public void A_tap_shorter_than_a_frame_does_not_reach_through_a_cover_that_goes_with_its_end()
+    {
+        using var game = Screens.Show("<Image name='buy' size='100'><with.Witness/></Image><Image name='cover' size='300'/>");
+        using var input = InputAsset.Parse("""
+            { "maps": [{ "name": "Player", "actions": [{ "name": "Click", "kind": "Button" }], "bindings": [{ "action": "Click", "path": "<Mouse>/leftButton" }] }] }
+            """);
+        input.FindAction("Click")!.Canceled.Add(_ => game.Find<Image>("cover").Object.SetActive(false));
+        input.Enable();
+        InputDevices.Report(Position, new Vector2(640, 360));
+        InputDevices.Report(Left, true);
+        InputDevices.Report(Left, false);
+        game.Step();
+
+        Assert.DoesNotContain("click", game.Find<Witness>().Seen);
+    }
+
     [Fact]
     public void Only_the_left_button_clicks()
     {
