@@ -29,8 +29,9 @@ public sealed class CNetworkStatusGraphics : Component
             tween = true;
         }
         activeTween = Tweens.Fade(canvasGroup, state ? 1 : 0, FadeSeconds);
+        // A new start of the game ends all tweens.
         if (!state)
-            activeTween.OnComplete(Hide);
+            activeTween.OnKill(Hide);
     }
 
     protected override void OnUpdate()

@@ -106,6 +106,12 @@ public sealed class WidgetTests
         network.SetStatus(false);
         game.Run(seconds: 0.3f);
         Assert.Equal((true, 1), (sign.Get<Canvas>()!.Enabled, sign.Get<CanvasGroup>()!.Alpha));
+
+        network.SetStatus(true);
+        game.Run(seconds: 0.1f);
+        Tweens.KillEverything();        // the game starts anew
+        game.Run(seconds: 0.1f);
+        Assert.False(sign.Get<Canvas>()!.Enabled);
     }
 
     [Fact]
