@@ -96,7 +96,7 @@ public sealed class CPreparationScreen : Component
         ContentPreparation.BeginRest();
         CloseBundles();
         yield return Scenes.Load(firstScene);
-        Tell(ContentPreparation.Failure is { } failure ? $"The content cannot be built.\n{failure}" : MissingParts);
+        Tell(MissingParts);
     }
 
     private IEnumerator BuildContent()
@@ -105,6 +105,7 @@ public sealed class CPreparationScreen : Component
         for (var shown = -1; !ContentPreparation.IsDone;)
         {
             TryShowTitle();
+            Tell(BundleProgress.Hindrance ?? "");
             progress.SetActive(Time.RealNow - start > SecondsUntilShown);
             var percent = ContentPreparation.Percent;
             if (percent != shown)
@@ -118,6 +119,7 @@ public sealed class CPreparationScreen : Component
             yield return null;
         }
         App.TargetFrameRate = 0;
+        Tell("");
         progress.SetActive(false);
         ContentPreparation.TellFaults();
 

@@ -8,6 +8,11 @@ namespace Game;
 /// <summary>Brings the content up to date while the window opens. An installed game has all of it already.</summary>
 internal static class ContentPreparation
 {
+    /// <summary>The largest bundle needs nearly as much.</summary>
+    private const int MegabytesToBuild = 100;
+
+    private static readonly TimeSpan BetweenTries = TimeSpan.FromSeconds(1);
+
     private static Task<BuildReport>? building;
     private static int percent;
     private static Process? builder;
@@ -18,9 +23,6 @@ internal static class ContentPreparation
     public static bool IsDone => building is not { IsCompleted: false };
 
     public static bool HasBuilt => building is { IsCompletedSuccessfully: true, Result.Built: > 0 };
-
-    /// <summary>Why nothing could be built; null when all went well or only single sources have faults.</summary>
-    public static string? Failure => building?.Exception?.GetBaseException().Message;
 
     /// <param name="firstFightIsEnough">Where nothing is built yet, the player need not wait for the rest.</param>
     public static void Begin(bool firstFightIsEnough)
@@ -61,8 +63,8 @@ internal static class ContentPreparation
     /// <summary>Tells what is wrong with the sources. The game goes on with what could be built.</summary>
     public static void TellFaults()
     {
-        if (Failure != null)
-            EngineLog.Write(LogType.Error, $"the content cannot be brought up to date: {Failure}");
+        if (building?.Exception?.GetBaseException() is { } failure)
+            EngineLog.Write(LogType.Error, $"the content cannot be brought up to date: {failure.Message}");
         else
             foreach (var fault in building?.Result.Faults.All ?? [])
                 EngineLog.Write(LogType.Warning, fault.ToString());
@@ -77,7 +79,28 @@ internal static class ContentPreparation
             using var program = StartBuilder("--first");
             program?.WaitForExit();
         }
-        return ContentBuild.Ensure(firstFightIsEnough: firstFightIsEnough);
+        while (true)
+        {
+            while (!ContentBuild.IsComplete && Folders.FreeMegabytes(Folders.Bundles) < MegabytesToBuild)
+                WaitForHelp($"There is no room left for {Folders.Bundles}.");
+            try
+            {
+                var report = ContentBuild.Ensure(_ => BundleProgress.Hindrance = null, firstFightIsEnough);
+                BundleProgress.Hindrance = null;    // another program may have built all of it
+                return report;
+            }
+            catch (Exception fault) when (!ContentBuild.IsComplete)
+            {
+                WaitForHelp(fault.Message);
+            }
+        }
+    }
+
+    /// <summary>The player reads it on whatever screen waits for the content.</summary>
+    private static void WaitForHelp(string reason)
+    {
+        BundleProgress.Hindrance = $"The game's content cannot be built.\n{reason}\nIt goes on as soon as this is mended.";
+        Thread.Sleep(BetweenTries);
     }
 
     /// <returns>Null when it does not start.</returns>

@@ -67,9 +67,18 @@ internal sealed class BuildCache(string folder)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var beside = $"{path}.{Environment.ProcessId}.new";
-        using (var file = File.Create(beside))
-            write(file);
-        File.Move(beside, path, overwrite: true);
+        try
+        {
+            using (var file = File.Create(beside))
+                write(file);
+            File.Move(beside, path, overwrite: true);
+        }
+        catch
+        {
+            // On a full disk it would take the last room.
+            File.Delete(beside);
+            throw;
+        }
     }
 
     private static BuiltSource ReadHead(BinaryReader reader)

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.ExceptionServices;
 using Engine;
 
 namespace ContentBuilder;
@@ -64,7 +65,16 @@ public static class ContentBuild
     {
         Directory.CreateDirectory(folder);
         using var ours = Lock(Path.Combine(folder, "lock"));
-        return new ContentPipeline(FindContent(), folder, AllBuilders()).Run(progress, onlyFirst);
+        try
+        {
+            return new ContentPipeline(FindContent(), folder, AllBuilders()).Run(progress, onlyFirst);
+        }
+        catch (AggregateException faults)
+        {
+            // All threads meet the same one, such as a full disk.
+            ExceptionDispatchInfo.Throw(faults.Flatten().InnerExceptions[0]);
+            throw;
+        }
     }
 
     private static string FindContent() => ContentFolder ?? throw new DirectoryNotFoundException($"No folder above {AppContext.BaseDirectory} has Content/{BundlePlan.FileName}");

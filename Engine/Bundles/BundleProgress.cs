@@ -7,6 +7,9 @@ public static class BundleProgress
 {
     private const string FileName = "Progress";
 
+    /// <summary>Why this program cannot build them to the end, in words for the player; null while nothing is in the way.</summary>
+    public static string? Hindrance { get; set; }
+
     /// <summary>Null when nobody builds, or just while somebody writes it.</summary>
     public static int? ReadPercent(string folder)
     {

@@ -12,7 +12,7 @@ public sealed partial class CGameLoader
     {
         SetLoadingText(translation.GetBundlesStateText(EBundleState.Loading));
         if (!isNewPlayer)
-            yield return bundleManager.WaitForAllBundles(loadingBar.ShowPercent);
+            yield return bundleManager.WaitForAllBundles(loadingBar.ShowBuilding);
 
         while (true)
         {

@@ -153,7 +153,8 @@ public sealed partial class CBundleManager : CBundleManagerBase
     }
 
     /// <summary>Waits until all bundles of the game are there. Developers begin to play while most are still being built.</summary>
-    public IEnumerator WaitForAllBundles(Action<int> showPercent)
+    /// <param name="show">Called again and again, to tell the player how far they are.</param>
+    public IEnumerator WaitForAllBundles(Action show)
     {
         if (isTableComplete)
             yield break;
@@ -162,10 +163,9 @@ public sealed partial class CBundleManager : CBundleManagerBase
         App.TargetFrameRate = FramesWhileWaiting;
         while (!isTableComplete)
         {
-            if (BundleProgress.ReadPercent(Folders.Bundles) is { } percent)
-                showPercent(percent);
             yield return Wait.RealSeconds(SecondsBetweenLooks);
             ReadAgain();
+            show();
         }
         App.TargetFrameRate = frames;
     }

@@ -13,7 +13,7 @@ public partial class CSceneManager
     {
         if (wanted.Primary == mainMenu)
         {
-            yield return bundleManager.WaitForAllBundles(percent => wanted.Bar?.ShowPercent(percent));
+            yield return bundleManager.WaitForAllBundles(() => wanted.Bar?.ShowBuilding());
             yield return EnsureMemory();
         }
 

@@ -15,6 +15,11 @@ public sealed class CLoadingBar : Component
     [Authored] private RectTransform fillImageTransform = null!;
     [Authored] private Image fillImage = null!;
 
+    /// <summary>Shows only while something is in the way.</summary>
+    [Authored] private SceneObject? hindrance;
+
+    [Authored] private Label? hindranceText;
+
     /// <summary>The filling never gets narrower than its two ends.</summary>
     [Authored] private bool autoMinFillSize = true;
 
@@ -34,7 +39,15 @@ public sealed class CLoadingBar : Component
         fillImageTransform.SetSize(Axis.Horizontal, CMath.Lerp(fillMinSize, fillMaxSize, fraction));
     }
 
-    public void ShowPercent(int percent) => SetProgress($"{percent}%", percent / 100f);
+    /// <summary>How far the bundles are built, and what is in the way.</summary>
+    public void ShowBuilding()
+    {
+        if (BundleProgress.ReadPercent(Folders.Bundles) is { } percent)
+            SetProgress($"{percent}%", percent / 100f);
+        hindrance?.SetActive(BundleProgress.Hindrance != null);
+        if (hindranceText != null)
+            hindranceText.Text = BundleProgress.Hindrance ?? "";
+    }
 
     /// <summary>Nothing when all lies on this machine.</summary>
     public void ShowDownload(CBundleRequest request, string unit)

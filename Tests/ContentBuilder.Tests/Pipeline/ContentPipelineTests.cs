@@ -77,6 +77,18 @@ public sealed class ContentPipelineTests : IDisposable
     }
 
     [Fact]
+    public void What_cannot_be_written_to_its_end_takes_no_room()
+    {
+        var output = Path.Combine(root.FullName, "build", "content");
+        var hindrance = Directory.CreateDirectory(Path.Combine(output, "Core.bundle"));
+        Assert.ThrowsAny<Exception>(() => Run());
+        Assert.Empty(Directory.GetFiles(output, "*.new"));
+
+        hindrance.Delete();
+        Assert.Equal((0, 3), Built(Run()));
+    }
+
+    [Fact]
     public void Faults_are_told_by_every_build_and_do_not_stop_the_rest()
     {
         Write("Templates/Card.xml", "<Image>\n  <Label>\n</Image>");

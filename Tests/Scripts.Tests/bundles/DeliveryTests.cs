@@ -121,6 +121,13 @@ public sealed class DeliveryTests : IDisposable
         BundleProgress.WritePercent(Folders.Bundles, 42);
         game.Run.RunUntil(() => game.TextOf("progressText") == "42%", within: 2);
 
+        BundleProgress.Hindrance = "There is no room.";
+        var hindrance = game.Run.Find<Transform>("hindrance").Object;
+        game.Run.RunUntil(() => hindrance.ActiveInHierarchy, within: 2);
+        Assert.Equal("There is no room.", game.TextOf("hindrance"));
+        BundleProgress.Hindrance = null;
+        game.Run.RunUntil(() => !hindrance.ActiveInHierarchy, within: 2);
+
         all.Write(Folders.Bundles);
         game.Run.RunUntil(() => Scenes.Active.Name == "MainMenu", LongestWay);
     }
