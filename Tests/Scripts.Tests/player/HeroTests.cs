@@ -107,6 +107,18 @@ public sealed class HeroTests
         float OfItems() => hero.Equipment.GetAttribute(EAttributeId.Damage).Value;
     }
 
+    [Fact]
+    public void A_level_from_a_fight_makes_a_hero_stronger_at_once()
+    {
+        using var player = new TestPlayer();
+        var hero = CreatePeasant(player, level: 8, xp: 0);
+        var xp = player.Resolve<Client.IReward.Factory>().Create(new ServerData.CCurrencyReward(new SCurrency(ECurrencyId.HeroXp, 4000)));
+        player.Resolve<CFightRewards>().ShareHeroXp([xp], [hero]);
+
+        Assert.Equal(9, hero.Level);
+        Assert.Equal(CreatePeasant(player, level: 9, xp: 0).Power, hero.Power);
+    }
+
     /// <summary>The server looks for opponents and plays attacks by it, and players compare it with what they see.</summary>
     [Fact]
     public void Game_and_server_find_every_hero_equally_strong()
