@@ -39,8 +39,7 @@ public sealed class CFightRewards(CPlayer player, CAnalytics analytics)
         var used = Math.Min(xp, hero.GetRemainingXpToRankUp());
         var gain = new SHeroGain(hero, hero.Level, hero.Xp, used, xp - used);
         hero.AddXp(xp);
-        if (hero.Level > gain.OldLevel)
-            hero.RefreshStats();
+        hero.RefreshStats();
         if (xp > 0)
             player.Count(CDeeds.HeroFought(hero.Id, gain.OldLevel, hero.Level));
         for (var level = gain.OldLevel + 1; level <= hero.Level; level++)

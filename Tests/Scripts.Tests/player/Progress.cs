@@ -32,5 +32,5 @@ internal static class Progress
 
     private static string[] Heroes(CPlayer player) =>
         [.. player.Heroes.HeroesList.Select(hero =>
-            $"{hero.Uid} {hero.Id} {hero.Rank} {hero.Level} {hero.Xp}: {string.Join(' ', hero.Equipment.Items.Select(item => $"{item.Rank}/{item.Level}"))}")];
+            $"{hero.Uid} {hero.Id} {hero.Rank} {hero.Level} {hero.Xp} {hero.Power:0}: {string.Join(' ', hero.Equipment.Items.Select(item => $"{item.Rank}/{item.Level}"))}")];
 }

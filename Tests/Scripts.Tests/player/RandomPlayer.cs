@@ -205,7 +205,12 @@ internal sealed partial class RandomPlayer
     private bool ImproveItem()
     {
         var how = Pick([EItemUpgradeType.OneLevel, EItemUpgradeType.ToRankUp, EItemUpgradeType.ToMax, EItemUpgradeType.ToSpecificLevel]);
-        return Player.LevelProgress.IsItemsUnlocked && Pick(Pick(Heroes).Equipment.Items).TryUpgrade(new CItem.SUpgradeSettings(how, random.Next(2, 20)), null, PlayTime);
+        var hero = Pick(Heroes);
+        if (!Player.LevelProgress.IsItemsUnlocked || !Pick(hero.Equipment.Items).TryUpgrade(new CItem.SUpgradeSettings(how, random.Next(2, 20)), null, PlayTime))
+            return false;
+
+        hero.RefreshStats();
+        return true;
     }
 
     private bool Shop()
