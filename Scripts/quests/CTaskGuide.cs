@@ -74,7 +74,7 @@ public partial class CTaskGuide(CMainMenuManager menus, CPersistentMenuManager p
     public void ToArenaDefence()
     {
         if (TryLeaveForArena())
-            menus.OpenArenaDefenceMenu(canOpenArenaSelectMenuOnClosedMenu: true, closeCurrentMenu: true);
+            menus.OpenArenaDefenceMenu(canOpenArenaSelectMenuOnClosedMenu: false, closeCurrentMenu: true);
     }
 
     public void ToLeague(ELeagueMenuTabId tab)

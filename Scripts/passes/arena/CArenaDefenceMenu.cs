@@ -36,6 +36,9 @@ public sealed class CArenaDefenceMenu : CMenu
     [Authored] private Label lastWeekDefendedText = null!;
     [Authored] private Label lastWeekSuccessText = null!;
 
+    /// <summary>Who has come from the arena wants to fight there now.</summary>
+    public override bool ReturnsFirst => canOpenArenaSelectMenuOnClosedMenu;
+
     private CArena Arena => player.GameModes.Arena;
 
     public void Init(bool canOpenArenaSelectMenuOnClosedMenu) => this.canOpenArenaSelectMenuOnClosedMenu = canOpenArenaSelectMenuOnClosedMenu;
