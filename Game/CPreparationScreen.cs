@@ -13,9 +13,6 @@ public sealed class CPreparationScreen : Component
     /// <summary>Up to here nothing shows, because most times there is nothing to do.</summary>
     private const float SecondsUntilShown = 0.5f;
 
-    /// <summary>Where the processor draws, each frame takes time from the building.</summary>
-    private const int FramesWhileBuilding = 15;
-
     [Authored] private string firstScene = null!;
 
     /// <summary>Gets the game's picture.</summary>
@@ -115,10 +112,9 @@ public sealed class CPreparationScreen : Component
                 text.Text = $"Painting, sculpting and composing: {percent} %";
             }
             if (progress.ActiveSelf)
-                App.TargetFrameRate = FramesWhileBuilding;
+                App.SpareProcessor();
             yield return null;
         }
-        App.TargetFrameRate = 0;
         Tell("");
         progress.SetActive(false);
         ContentPreparation.TellFaults();

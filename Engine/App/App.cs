@@ -12,6 +12,7 @@ public static class App
     private static List<Action> posted = [];
     private static List<Action> running = [];
     private static bool hadFocus, wasPaused;
+    private static double sparedUntil;
     private static SynchronizationContext? usualContext;
     private static MainThread? mainThread;
 
@@ -40,6 +41,8 @@ public static class App
 
     internal static Host? Host { get; private set; }
 
+    internal static bool IsProcessorSpared => Time.RealNow < sparedUntil;
+
     /// <summary>Runs the game until it quits.</summary>
     public static void Run(Host host, string firstScene)
     {
@@ -55,6 +58,9 @@ public static class App
             Finish();
         }
     }
+
+    /// <summary>Lets frames come slowly for the next second: where the processor draws, each takes time from its other work.</summary>
+    public static void SpareProcessor() => sparedUntil = Time.RealNow + 1;
 
     /// <summary>Queues an action for the main thread's next frame. Any thread may call it.</summary>
     public static void Post(Action action)
@@ -194,7 +200,7 @@ public static class App
         PauseChanged.RemoveAll();
         LowMemory.RemoveAll();
         Quitting.RemoveAll();
-        (wasPaused, IsQuitting) = (false, false);
+        (wasPaused, IsQuitting, sparedUntil) = (false, false, 0);
         Time.Restart();
         Routines.Restart();
     }

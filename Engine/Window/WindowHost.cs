@@ -9,6 +9,7 @@ public sealed class WindowHost : Host
     private const int SmallestWidth = 300;
     private const int SmallestHeight = 200;
     private const int FramesWhileMinimised = 10;
+    private const int FramesWhileSparing = 15;
 
     /// <summary>
     /// The screen itself sets the pace where it can. Its rate is known in whole numbers only: 59.94 is told as 59, and waiting
@@ -74,7 +75,7 @@ public sealed class WindowHost : Host
     public override bool IsMinimised => Raylib.IsWindowMinimized();
     public override bool WantsToClose => wantsToClose;
 
-    private double SecondsOfFrame => 1 / (IsMinimised ? FramesWhileMinimised : App.TargetFrameRate > 0 ? App.TargetFrameRate : RefreshRate * FasterThanScreen);
+    private double SecondsOfFrame => 1 / (IsMinimised ? FramesWhileMinimised : App.IsProcessorSpared ? FramesWhileSparing : App.TargetFrameRate > 0 ? App.TargetFrameRate : RefreshRate * FasterThanScreen);
 
     private static Color32 WithoutAlpha(Color32 color) => color.A == 0 ? color : new(Share(color.R, color.A), Share(color.G, color.A), Share(color.B, color.A), color.A);
 

@@ -23,9 +23,6 @@ public sealed partial class CBundleManager : CBundleManagerBase
 
     private const float SecondsBetweenLooks = 0.5f;
 
-    /// <summary>Where the processor draws, each frame takes time from the building.</summary>
-    private const int FramesWhileWaiting = 15;
-
     private static readonly HashSet<int> neverUnloadBundles =
     [
         .. CoreBundles, (int)EBundleId.VornEngine, (int)FontJp, (int)FontKo, (int)FontRu, (int)FontZh, (int)Tutorial, (int)MainMenu, (int)EBundleId.Game,
@@ -156,18 +153,13 @@ public sealed partial class CBundleManager : CBundleManagerBase
     /// <param name="show">Called again and again, to tell the player how far they are.</param>
     public IEnumerator WaitForAllBundles(Action show)
     {
-        if (isTableComplete)
-            yield break;
-
-        var frames = App.TargetFrameRate;
-        App.TargetFrameRate = FramesWhileWaiting;
         while (!isTableComplete)
         {
+            App.SpareProcessor();
             yield return Wait.RealSeconds(SecondsBetweenLooks);
             ReadAgain();
             show();
         }
-        App.TargetFrameRate = frames;
     }
 
     protected override IEnumerable<CAssetBundleBase> DoInit()
