@@ -18,9 +18,6 @@ internal static class PlayerFolder
         running = null;
     });
 
-    /// <summary>Whoever has an account has fought the first fight, or nearly.</summary>
-    public static bool HasPlayer => File.Exists(Path.Combine(Folders.Data, "Account"));
-
     /// <summary>Another server is there for several games, and scenes that are asked for by name, such as the gallery, have a player of their own.</summary>
     private static bool MustBeAlone => CGameServerInstaller.OtherServer == null && CPreparationScreen.Scene == null;
 

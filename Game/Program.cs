@@ -23,7 +23,7 @@ var check = arguments.CheckSeconds is { } seconds ? new SelfCheck(seconds) : nul
 GC.KeepAlive(typeof(CConfigBuild));
 
 // Most times nothing has changed, and the content is ready before the window is.
-ContentPreparation.Begin(firstFightIsEnough: arguments.Scene == null && !PlayerFolder.HasPlayer);
+ContentPreparation.Begin(firstFightIsEnough: arguments.Scene == null);
 try
 {
 #if DEBUG

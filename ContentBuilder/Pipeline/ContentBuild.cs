@@ -36,7 +36,7 @@ public static class ContentBuild
     /// builds, the others wait for it.
     /// </summary>
     /// <param name="progress">Called on worker threads.</param>
-    /// <param name="firstFightIsEnough">Where nothing is built yet, the rest is left for later.</param>
+    /// <param name="firstFightIsEnough">Until all has been built once, the rest is left for later, or for another process.</param>
     public static BuildReport Ensure(Action<BuildProgress>? progress = null, bool firstFightIsEnough = false)
     {
         Locate();     // after a failure too: what was built before is better than nothing
@@ -64,7 +64,10 @@ public static class ContentBuild
     public static BuildReport BuildInto(string folder, Action<BuildProgress>? progress = null, bool onlyFirst = false)
     {
         Directory.CreateDirectory(folder);
-        using var ours = Lock(Path.Combine(folder, "lock"));
+        using var ours = Lock(Path.Combine(folder, "lock"), isEnough: () => onlyFirst && HasFirst(ContentPipeline.OutputOf(folder)));
+        if (ours == null)
+            return new BuildReport(ContentPipeline.OutputOf(folder), Sources: 0, Built: 0, Packed: 0, TimeSpan.Zero, [], new ContentFaults());
+
         try
         {
             return new ContentPipeline(FindContent(), folder, AllBuilders()).Run(progress, onlyFirst);
@@ -93,7 +96,19 @@ public static class ContentBuild
         return null;
     }
 
-    private static FileStream Lock(string path)
+    /// <summary>Whether new players can begin their first fight.</summary>
+    private static bool HasFirst(string output)
+    {
+        if (!File.Exists(Path.Combine(output, BundleIndex.FileName)))
+            return false;
+
+        var names = BundleIndex.Read(output).Bundles.Select(bundle => bundle.Name).ToHashSet();
+        return BundlePlan.Read(FindContent(), new ContentFaults()).TrueForAll(plan => !plan.IsFirst || names.Contains(plan.Name));
+    }
+
+    /// <summary>Waits for other processes.</summary>
+    /// <returns>Null as soon as what they have built is enough.</returns>
+    private static FileStream? Lock(string path, Func<bool> isEnough)
     {
         while (true)
         {
@@ -103,6 +118,8 @@ public static class ContentBuild
             }
             catch (IOException) when (File.Exists(path))
             {
+                if (isEnough())
+                    return null;
                 Thread.Sleep(BetweenTries);
             }
         }
