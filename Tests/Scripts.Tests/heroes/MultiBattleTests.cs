@@ -32,7 +32,7 @@ public sealed class MultiBattleTests
         run.Run(seconds: 1);
         run.Shot("MultiBattle summary");
 
-        Assert.Equal(("2/2", "2/2", "All fights are done"), (game.TextOf("fights"), game.TextOf("victories"), game.TextOf("reason")));
+        Assert.Equal(("2/2", "2/2", "As many as you wanted"), (game.TextOf("fights"), game.TextOf("victories"), game.TextOf("reason")));
         var (tickets, energy) = (game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.MultiBattle), game.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy));
         Assert.Equal((8, 0), (tickets, energy));
         game.Restart();
