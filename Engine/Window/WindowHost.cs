@@ -11,6 +11,9 @@ public sealed class WindowHost : Host
     private const int FramesWhileMinimised = 10;
     private const int FramesWhileSparing = 15;
 
+    /// <summary>In pixels: what the window's own bar and those of the system take at most.</summary>
+    private const int HeightOfBars = 80;
+
     /// <summary>
     /// The screen itself sets the pace where it can. Its rate is known in whole numbers only: 59.94 is told as 59, and waiting
     /// that long would miss a picture every second.
@@ -164,11 +167,14 @@ public sealed class WindowHost : Host
     {
         var monitor = Raylib.GetCurrentMonitor();
         var (widest, highest) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        if (widest <= 0 || highest <= 0 || (width <= widest && height <= highest))
+        if (widest <= 0 || highest <= 0 || (width <= widest && height + HeightOfBars <= highest))
             return;
 
         Raylib.SetWindowSize(Math.Min(width, widest), Math.Min(height, highest));
         Raylib.SetWindowPosition(0, 0);
+        // The system knows where its bars are, and leaves the window's own one in sight.
+        if (!Raylib.IsWindowHidden())
+            Raylib.MaximizeWindow();
     }
 
     private static bool FitsScreen(Resolution resolution)
