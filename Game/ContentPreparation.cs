@@ -15,7 +15,6 @@ internal static class ContentPreparation
 
     private static Task<BuildReport>? building;
     private static int percent;
-    private static Process? builder;
 
     /// <summary>Also while another program builds, which this one waits for.</summary>
     public static int Percent => percent = BundleProgress.ReadPercent(Folders.Bundles) ?? percent;
@@ -31,21 +30,11 @@ internal static class ContentPreparation
             building = Task.Run(() => Build(firstFightIsEnough));
     }
 
-    /// <summary>Builds what is still missing while the player plays. A program of its own does not hold up the pictures of this one.</summary>
+    /// <summary>Builds what is still missing while the player plays.</summary>
     public static void BeginRest()
     {
-        if (ContentBuild.ContentFolder == null || ContentBuild.IsComplete)
-            return;
-
-        builder = StartBuilder("");
-        if (builder == null)
-        {
-            BuildWhatIsMissing();
-            return;
-        }
-        builder.PriorityClass = ProcessPriorityClass.BelowNormal;
-        builder.EnableRaisingEvents = true;
-        builder.Exited += (_, _) => BuildWhatIsMissing();
+        if (!ContentBuild.IsComplete)
+            Begin(firstFightIsEnough: false);
     }
 
     /// <summary>Builds damaged bundles anew. An installed game cannot.</summary>
@@ -70,15 +59,12 @@ internal static class ContentPreparation
                 EngineLog.Write(LogType.Warning, fault.ToString());
     }
 
-    /// <summary>The first build takes long, and the builder's own program is compiled for long work. What it leaves undone is done here.</summary>
+    /// <summary>Somebody may end the builder's own program, or it does not start. What it leaves undone is done here.</summary>
     private static BuildReport Build(bool firstFightIsEnough)
     {
         ContentBuild.Locate();
-        if (firstFightIsEnough && !ContentBuild.IsComplete)
-        {
-            using var program = StartBuilder("--first");
-            program?.WaitForExit();
-        }
+        if (!ContentBuild.IsComplete)
+            RunBuilder(firstFightIsEnough);
         while (true)
         {
             while (!ContentBuild.IsComplete && Folders.FreeMegabytes(Folders.Bundles) < MegabytesToBuild)
@@ -103,30 +89,24 @@ internal static class ContentPreparation
         Thread.Sleep(BetweenTries);
     }
 
-    /// <returns>Null when it does not start.</returns>
-    private static Process? StartBuilder(string arguments)
+    /// <summary>The first build takes long. A program of its own is compiled for that, and does not hold up the pictures of this one.</summary>
+    private static void RunBuilder(bool firstFightIsEnough)
     {
         try
         {
-            var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "ContentBuilder.exe" : "ContentBuilder"), arguments)
+            using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "ContentBuilder.exe" : "ContentBuilder"), firstFightIsEnough ? "--first" : "")
             {
                 UseShellExecute = false,
                 CreateNoWindow = true,
                 RedirectStandardOutput = true,
             })!;
             program.BeginOutputReadLine();
-            return program;
+            if (!firstFightIsEnough)
+                program.PriorityClass = ProcessPriorityClass.BelowNormal;
+            program.WaitForExit();
         }
         catch (Exception fault) when (fault is Win32Exception or InvalidOperationException)
         {
-            return null;
         }
-    }
-
-    /// <summary>The other program may not start, or somebody may have ended it, and without the rest there is no main menu.</summary>
-    private static void BuildWhatIsMissing()
-    {
-        if (!ContentBuild.IsComplete)
-            Begin(firstFightIsEnough: false);
     }
 }
