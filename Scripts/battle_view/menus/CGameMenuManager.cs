@@ -140,6 +140,8 @@ public class CGameMenuManager : CQrMenuManager
             persistentMenuManager.TryEscapeCurrentMenu();
         else if (GetCurrentMenuId() == (int)EMenuId.PauseMenu)
             CloseCurrentMenu();
+        else if (GetCurrentMenuId() == (int)EMenuId.DefeatStageHintMenu)
+            TryEscapeCurrentMenu();
         else if (GetCurrentMenuId() < 0 && hud.CanPause && !player.Tutorial.HoldsPlayer)
             OpenPauseMenu();
     }

@@ -35,6 +35,8 @@ public sealed class CDefeatStageHintMenu : CMenu
         return base.Init(manager);
     }
 
+    public override void Escape(Action<CMenuBase>? onComplete = null) => CloseMenu();
+
     /// <summary>The result below can be used again once the table is gone.</summary>
     public void CloseMenu()
     {

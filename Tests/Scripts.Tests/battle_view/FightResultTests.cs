@@ -111,6 +111,8 @@ public sealed class FightResultTests
         played.AwaitMenu(EMenuId.FightResultMenu);
         played.Game.Click("defeatHint");
         played.AwaitMenu(EMenuId.DefeatStageHintMenu);
+        played.Run.Press(Key.Escape);
+        played.AwaitMenu(EMenuId.FightResultMenu);
     }
 
     [Fact]
