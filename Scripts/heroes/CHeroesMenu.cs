@@ -173,6 +173,11 @@ public sealed partial class CHeroesMenu : CMenu
 
         heroItems.UpdateItemUpgradeButton();
         upgradeHeroTable.RefreshBag();
+        if (closedMenu is not CMenu { IsOpaque: true } || !mainMenuManager.IsCurrentMenu(Id))
+            return;
+
+        currencyFieldsManager.OverrideCurrencyFields(shownCurrencies);
+        heroItems.ShowCurrencies(true);
     }
 
     /// <summary>Leaves the choice of upgrades first, if it is open.</summary>
@@ -262,6 +267,13 @@ public sealed partial class CHeroesMenu : CMenu
         UpdateUi();
     }
 
+    /// <summary>Whoever lacks something goes to where it can be had, and comes back here.</summary>
+    private void MakeRoom(CMenuBase opening)
+    {
+        if (MenuState == EMenuState.Opened && opening is CMenu { IsOpaque: true })
+            heroItems.ShowCurrencies(false);
+    }
+
     private void Describe(CHero hero)
     {
         heroNameTxt.Text = hero.FullName;
@@ -294,6 +306,7 @@ public sealed partial class CHeroesMenu : CMenu
         this.mainMenuManager = mainMenuManager;
         this.persistentMenuManager = persistentMenuManager;
         this.currencyFieldsManager = currencyFieldsManager;
+        Listen(mainMenuManager.OnMenuOpenStartCallback, MakeRoom);
         Listen(mainMenuManager.OnMenuClosedCallback, RefreshItems);
     }
 }

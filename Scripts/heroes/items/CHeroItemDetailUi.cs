@@ -64,10 +64,20 @@ public sealed class CHeroItemDetailUi : Component
             Leave();
             this.hero = hero;
             item = hero.Equipment.Items[itemType - EItemType.Weapon];
-            currencyFieldsManager.AddDynamicCurrencyField(ECurrencyId.Ore);
-            currencyFieldsManager.AddDynamicCurrencyField(CItem.GetIngotType(itemType));
+            ShowCurrencies(true);
         }
         Refresh();
+    }
+
+    /// <summary>What upgrades cost stands in the currency bar, but not while another screen covers this one.</summary>
+    public void ShowCurrencies(bool state)
+    {
+        if (item == null)
+            return;
+
+        Action<ECurrencyId> show = state ? currencyFieldsManager.AddDynamicCurrencyField : id => currencyFieldsManager.RemoveDynamicCurrencyField(id);
+        show(ECurrencyId.Ore);
+        show(CItem.GetIngotType(CurrentSelectedItem));
     }
 
     /// <returns>False when the choice of upgrades was not open.</returns>
@@ -125,8 +135,7 @@ public sealed class CHeroItemDetailUi : Component
             return;
 
         serverHits.TryExecuteMultiHit();
-        currencyFieldsManager.RemoveDynamicCurrencyField(ECurrencyId.Ore);
-        currencyFieldsManager.RemoveDynamicCurrencyField(CItem.GetIngotType(CurrentSelectedItem));
+        ShowCurrencies(false);
         upgradeSettingsUi.Close();
         item = null;
     }

@@ -48,6 +48,9 @@ public sealed class CHeroItemsManagerUi : Component
 
     public void UpdateItemUpgradeButton() => itemDetail.SetupUpgradeButton();
 
+    /// <inheritdoc cref="CHeroItemDetailUi.ShowCurrencies"/>
+    public void ShowCurrencies(bool state) => itemDetail.ShowCurrencies(state);
+
     /// <inheritdoc cref="CHeroItemDetailUi.TryCloseUpgradeSettings"/>
     public bool TryCloseUpgradeSettings() => itemDetail.TryCloseUpgradeSettings();
 

@@ -109,6 +109,31 @@ public sealed class HeroesMenuTests
     }
 
     [Fact]
+    public void What_items_cost_makes_room_in_the_currency_bar_for_the_screens_that_lead_to_it()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        game.Menus.OpenHeroesMenuWithActiveTab(CHeroesMenu.ETab.Items, null, true, EItemType.Weapon);
+        game.Run.Run(2);
+        ECurrencyId[] ofItems = [ECurrencyId.Gold, ECurrencyId.Hc, ECurrencyId.IngotWeapon, ECurrencyId.Ore];
+        Assert.Equal(ofItems, Shown());
+
+        game.Menus.OpenNotEnoughCurrencyMenu(new SCurrency(ECurrencyId.Ore, -5), EMenuId.HeroesMenu, isAddAction: false);
+        game.Run.Run(1);
+        game.Click("sources/dungeons");
+        game.Run.Run(2);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.StageSelectMenu));
+        while (!game.Menus.IsCurrentMenu(EMenuId.HeroesMenu))
+        {
+            Assert.DoesNotContain(ECurrencyId.Ore, Shown());
+            game.Run.Press(Key.Escape);
+            game.Run.Run(2);
+        }
+        Assert.Equal(ofItems, Shown());
+
+        static IEnumerable<ECurrencyId> Shown() => Objects.FindAll<CCurrencyField>().Select(field => field.Id).Order();
+    }
+
+    [Fact]
     public void A_fling_chooses_whoever_comes_to_rest_in_the_middle_and_a_click_on_a_card_brings_it_there()
     {
         using var game = new TestGame(HeroWishes.Prepare);
