@@ -97,8 +97,7 @@ public sealed class CHeroItemDetailUi : Component
         if (item.IsMaxUpgraded)
             return;
 
-        var prices = Array.ConvertAll(item.GetUpgradePrice(currentUpgradeSettings).FullPrice, ServerData.IPrice (currency) => new ServerData.CCurrencyPrice(currency));
-        var text = priceFactory.Create(new ServerData.CCombinedPrice(prices)).GetPriceText(CCurrencyConfig.ESize.M);
+        var text = string.Join(' ', item.GetUpgradePrice(currentUpgradeSettings).FullPrice.Select(GetPriceText));
         upgradeButtonPriceText.Text = text.Length > 0 ? text : translation.GetText("Upgrade.ItemAlreadyUpgraded");
         upgradeButtonPriceText.Color = text.Length == 0 || item.CanBeUpgraded(currentUpgradeSettings) ? Color.White : CCurrencyConfig.InsufficientAmountTextColor;
         upgradeButtonUpgradeText.Text = IsAtCap && currentUpgradeSettings.UpgradeType == EItemUpgradeType.OneLevel
@@ -126,6 +125,14 @@ public sealed class CHeroItemDetailUi : Component
     {
         currentUpgradeSettings = settings;
         Refresh();
+    }
+
+    /// <summary>Only what the player lacks takes the colour of a price that is too high.</summary>
+    private string GetPriceText(SCurrency currency)
+    {
+        var price = priceFactory.Create(new ServerData.CCurrencyPrice(currency));
+        var text = price.GetPriceText(CCurrencyConfig.ESize.M);
+        return price.CanBeBought() ? $"<color=#ffffff>{text}</color>" : text;
     }
 
     /// <summary>Upgrades in quick succession travel together. They set out when the player turns to something else.</summary>
