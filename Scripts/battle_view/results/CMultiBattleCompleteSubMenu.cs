@@ -16,6 +16,7 @@ public sealed class CMultiBattleCompleteSubMenu : Component
     private CRewardView.Factory rewardViewFactory = null!;
 
     [Authored] private Transform rewardsRoot = null!;
+    [Authored] private Label wonText = null!;
     [Authored] private Label headerMultiBattleText = null!;
     [Authored] private Label multiBattleStoppedText = null!;
     [Authored] private Label countBattlesCompleteText = null!;
@@ -56,6 +57,7 @@ public sealed class CMultiBattleCompleteSubMenu : Component
         var rewards = run.GetTotalRewards().ToList();
         if (run.CountEarnedHeroXp > 0)
             rewards.Add(rewardFactory.Create(new ServerData.CCurrencyReward(new SCurrency(ECurrencyId.HeroXp, run.CountEarnedHeroXp))));
+        wonText.Text = translation.GetText(rewards.Count > 0 ? "MultiBattle.Won" : "MultiBattle.WonNothing");
         foreach (var reward in rewards)
             rewardViewFactory.Create(reward, rewardsRoot, CRewardView.ELocation.Quests);
     }
