@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using VornEngine;
 
@@ -27,7 +26,7 @@ public abstract class CHeroBar : Component
 
         SetVisible(true);
         var hero = agent.DataController.Hero;
-        levelText.Text = hero.Level.ToString(CultureInfo.CurrentCulture);
+        levelText.Text = CNumbers.Get(Math.Max(1, hero.Level));       // as on all cards
         affinityIcon.Set(hero.Affinity, changeIconColor: false);
         RefreshAll();
         Follow(agent);
