@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 using ServerData;
 using VornEngine;
@@ -281,7 +280,7 @@ public sealed partial class CHeroesMenu : CMenu
         heroRank.SetRank(hero.Rank);
         Run(heroCoreInfo.ShowHeroInfo(hero));
         heroPowerValueTxt.Text = CFormatter.GetNumberShort(hero.Power);
-        heroLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"{translation.GetText("Level")} {hero.Level}/{hero.MaxLvl}");
+        heroLevelText.Text = $"{translation.GetText("Level")} {CHeroCard.GetLevelText(hero.Level)}/{CNumbers.Get(hero.MaxLvl)}";
         heroXpText.Text = $"{CFormatter.GetNumberShort(hero.Xp)} / {CFormatter.GetNumberShort(hero.MaxXp)}";
         heroXpBar.Value = (float)hero.Xp / hero.MaxXp;
         heroGrowthText.Text = translation.GetText(!hero.IsMaxLevel ? "HeroesMenu.LevelUp" : hero.Rank < CHeroesConfig.MaxRank ? "RankUp" : "MaxLevel");

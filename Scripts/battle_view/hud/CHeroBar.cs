@@ -26,7 +26,7 @@ public abstract class CHeroBar : Component
 
         SetVisible(true);
         var hero = agent.DataController.Hero;
-        levelText.Text = CNumbers.Get(Math.Max(1, hero.Level));       // as on all cards
+        levelText.Text = CHeroCard.GetLevelText(hero.Level);
         affinityIcon.Set(hero.Affinity, changeIconColor: false);
         RefreshAll();
         Follow(agent);

@@ -45,7 +45,7 @@ public sealed class CHeroProgressLevelCard : Component
         if (!isActiveBar)
             return;
 
-        heroCard.SetLevelValue(Math.Max(1, gain.OldLevel));     // as on all cards
+        heroCard.SetLevelValue(gain.OldLevel);
         progressBar.Value = GetProgress(gain.Hero, gain.OldLevel, gain.OldXp);
         if (gain.UsedXp > 0)
             growth = Run(Grow(gain));

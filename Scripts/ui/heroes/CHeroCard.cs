@@ -39,7 +39,9 @@ public sealed class CHeroCard : Component
         return Init(hero.HeroIcon, hero.Rarity.Color, hero.Affinity, hero.Level, hero.Rank);
     }
 
-    /// <param name="level">0 for a hero that has not begun to grow.</param>
+    /// <summary>Heroes who have learnt nothing yet are at level 0, which players see as 1.</summary>
+    public static string GetLevelText(int level) => CNumbers.Get(Math.Max(1, level));
+
     public CHeroCard Init(Sprite portrait, Color rarityColor, CAffinity affinity, int level, int rank)
     {
         portraitImage.Sprite = portrait;
@@ -47,7 +49,7 @@ public sealed class CHeroCard : Component
             rarityBg.Color = rarityColor;
         if (affinityIcon != null)
             affinityIcon.Sprite = affinity.Icon;
-        defaultLevel = level == 0 ? 1 : level;
+        defaultLevel = level;
         ResetLevelValue();
         rankControllerUi?.SetRank(rank);
         return this;
@@ -59,7 +61,7 @@ public sealed class CHeroCard : Component
 
     public void ChangeLevel(int level) => SetLevelValue(level);
 
-    public void SetLevelValue(int level) => levelText.Text = CNumbers.Get(level);
+    public void SetLevelValue(int level) => levelText.Text = GetLevelText(level);
 
     public void ResetLevelValue() => SetLevelValue(defaultLevel);
 
