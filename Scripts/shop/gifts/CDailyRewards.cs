@@ -83,6 +83,7 @@ public sealed class CDailyRewards : Component
 
         if (!isClosable)
         {
+            ShowRewards();      // today's may be out of sight by now
             tooltipManager.GeneralTooltips.ClaimDailyRewardsFirst();
             return;
         }

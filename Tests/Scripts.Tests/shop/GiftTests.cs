@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 using Engine;
 using ServerData;
@@ -55,6 +56,15 @@ public sealed class GiftTests : IDisposable
             Assert.Equal(day >= 4 && day < 5, game.Player.NoAdsManager.IsActive);
         }
         Assert.Contains(game.Player.Heroes.HeroesList, hero => hero.Id == EHeroId.Sprator);
+
+        game.Restart(clockOffset: 7 * Day);
+        game.Run.RunUntil(() => Window.IsActive, within: 5);
+        game.Run.Run(seconds: 1);
+        Window.Object.GetInChildren<ScrollView>()!.NormalizedPosition = Vector2.Zero;       // a long list this time
+        game.Run.Press(Key.Escape);
+        game.Run.Run(seconds: 1);
+        game.Click("day8/take");
+        Assert.Equal(8, game.Player.DailyRewards.LastDailyRewardClaimed);
     }
 
     /// <summary>Behind a screen the calendar would take the keys, and nobody could see it.</summary>
