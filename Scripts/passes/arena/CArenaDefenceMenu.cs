@@ -23,6 +23,7 @@ public sealed class CArenaDefenceMenu : CMenu
 
     [Authored] private CHeroesCollection heroesCollection = null!;
     [Authored] private CPartySelectCellsHeroesContainer heroesContainer = null!;
+
     /// <summary>Does what the way back does, which newcomers do not look for.</summary>
     [Authored] private Button doneButton = null!;
 
@@ -131,6 +132,7 @@ public sealed class CArenaDefenceMenu : CMenu
         this.currencyFieldsManager = currencyFieldsManager;
         this.translation = translation;
         Listen(doneButton.Click, () => Escape());
+
         // OnQuit may come after the last request.
         Listen(App.Quitting, () =>
         {
