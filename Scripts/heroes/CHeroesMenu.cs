@@ -137,7 +137,6 @@ public sealed partial class CHeroesMenu : CMenu
             TryToShowHeroesUpgradeLockTooltip();
     }
 
-    /// <summary>Before a fight, in which heroes change without being looked at.</summary>
     public void RemoveCurrentHeroRefreshStatsListeners() => CurrSelectedHero?.OnStatsRefresh.RemoveListener(OnStatsRefresh);
 
     public void SetSelectedHero(CHero? hero)
@@ -239,6 +238,9 @@ public sealed partial class CHeroesMenu : CMenu
         base.MenuCloseEnd();
         tabsManager.Refresh();
     }
+
+    /// <summary>A fight can begin above this menu, and teaches the hero who is chosen here.</summary>
+    protected override void OnDestroy() => RemoveCurrentHeroRefreshStatsListeners();
 
     /// <summary>In the next frame, when everything has its place.</summary>
     private IEnumerator SelectDefaultHero()

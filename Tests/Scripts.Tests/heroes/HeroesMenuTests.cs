@@ -92,6 +92,18 @@ public sealed class HeroesMenuTests
         Assert.False(game.Run.Find<Image>("itemsTab/lock").Enabled);
     }
 
+    /// <summary>As in a fight that a dungeon above it has begun.</summary>
+    [Fact]
+    public void A_hero_can_grow_after_the_menu_has_gone_with_its_scene()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        game.Open(EMenuId.HeroesMenu);
+        var (menu, hero) = (game.Run.Find<CHeroesMenu>(), game.Run.Find<CHeroesMenu>().CurrSelectedHero!);
+        game.Resolve<CSceneManager>().LoadMainMenu();
+        game.Run.RunUntil(() => !menu.Exists(), within: 10);
+        hero.RefreshStats();
+    }
+
     [Fact]
     public void Escape_leaves_the_choice_of_upgrades_before_the_menu()
     {
