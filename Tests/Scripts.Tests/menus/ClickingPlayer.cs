@@ -185,7 +185,8 @@ internal sealed class ClickingPlayer : IDisposable
     /// <summary>A fight goes on by itself, and faster than anybody can click. Lessons do not allow that.</summary>
     private void LookOn()
     {
-        if (!Player.Tutorial.IsActive && Objects.FindAll<CFightController>() is [var fight] && game.Run.Find<CPlayerController>() is { SelectedSkill: not null } hand)
+        if (!Player.Tutorial.IsActive && !game.Resolve<CLoadingScreen>().IsShown
+            && Objects.FindAll<CFightController>() is [var fight] && game.Run.Find<CPlayerController>() is { SelectedSkill: not null } hand)
         {
             hand.SetAutoplay(true);
             fight.TimeController.SetTimescale(20);
