@@ -35,11 +35,11 @@ public partial class CServerHits : Component
     private IRealtimeDatabase database = null!;
     private CServerErrorProvider? errorProvider;
 
-    /// <summary>
-    /// When the last request that has an answer was made; null until the first answer. One from before a long sleep must not count as
-    /// new: the next click would overtake those that wait for a new token.
-    /// </summary>
+    /// <summary>When the last request that has an answer was made; null until the first answer.</summary>
     private DateTime? lastCommunicationTime;
+
+    /// <summary>The newest request that waits for a new token. Until it has set out, later ones wait as well, so that none overtakes it.</summary>
+    private CHitRequestBase? waitingForToken;
 
     public CServerTime ServerTime { get; private set; } = null!;
     public CPlayTimeCounter PlayTimeCounter { get; private set; } = null!;
@@ -86,10 +86,22 @@ public partial class CServerHits : Component
     {
         firebaseCrashlytics.Log($"Send hit - {request.GetType().Name}");
         var time = UtcClock.Now;
-        if (request is CHitRequestTokenBased && lastCommunicationTime + LongestSilence < time)
-            RefreshCommunicationTokenHit(Send, pWaitingScreenToken, delayedWaitingScreen);
+        if (request is CHitRequestTokenBased && (waitingForToken != null || lastCommunicationTime + LongestSilence < time))
+        {
+            waitingForToken = request;
+            RefreshCommunicationTokenHit(SetOut, pWaitingScreenToken, delayedWaitingScreen);
+        }
         else
+        {
             Send();
+        }
+
+        void SetOut()
+        {
+            if (waitingForToken == request)
+                waitingForToken = null;
+            Send();
+        }
 
         void Send() => ServerClient?.AddHit<TRequest, TResponse>(request, pOnError, Receive, pWaitingScreenToken, delayedWaitingScreen);
 

@@ -172,10 +172,15 @@ public sealed class PipelineTests : IDisposable
 
         var later = UtcClock.Now.AddMinutes(21);
         UtcClock.Use(() => later);
+        var token = CBaseRequestData.Token;
         Send("first");
         Await("before");
+        game.Await(() => CBaseRequestData.Token != token);
+        game.Run(seconds: 0.05f);       // the first one is on its way
         Send("second");
-        Await("first", "second");
+        Await("first");
+        Send("third");      // needs no new token itself
+        Await("second", "third");
     }
 
     [Fact]
