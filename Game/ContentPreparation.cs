@@ -107,6 +107,7 @@ internal static class ContentPreparation
         }
         catch (Exception fault) when (fault is Win32Exception or InvalidOperationException)
         {
+            // It does not start here, and the game builds by itself.
         }
     }
 }
