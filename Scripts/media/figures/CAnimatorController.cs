@@ -15,9 +15,6 @@ public abstract class CAnimatorController : Component
 
     [Authored] private AnimatorController targetAnimator = null!;
 
-    /// <summary>By which runs are faster than the game.</summary>
-    private float currentSpeed = 1;
-
     public AnimatorController TargetAnimator => targetAnimator;
 
     /// <summary>Gives the figure the clips of its animation group.</summary>
@@ -29,7 +26,7 @@ public abstract class CAnimatorController : Component
 
     public void SetRunMultiplicator(CCharacterModel model, float speed)
     {
-        currentSpeed = speed;
+        model.RunMultiplicator = speed;
         model.Animator?.SetFloat(RunMultiplierId, model.Animator.GetFloat(SpeedMultiplierId) * speed);
     }
 
@@ -37,7 +34,7 @@ public abstract class CAnimatorController : Component
     public void SetSpeedMultiplicator(CCharacterModel model, float speed)
     {
         model.Animator?.SetFloat(SpeedMultiplierId, speed);
-        SetRunMultiplicator(model, currentSpeed);
+        SetRunMultiplicator(model, model.RunMultiplicator);
     }
 
     /// <summary>Lets the movement of that name be heard.</summary>

@@ -60,6 +60,9 @@ public class CCharacterModel : Component, IPoolable
     /// <summary>It holds the first pose of its taunt.</summary>
     public bool TauntPrepared { get; set; }
 
+    /// <summary>By which its run is faster than the game.</summary>
+    public float RunMultiplicator { get; set; } = 1;
+
     public Transform HeroBarTransform => heroBarPosition ?? Transform;
     public Transform ProjectileStartPoint => projectileStartPoint ?? Transform;
     public Transform ProjectileTargetPoint => projectileTargetPoint ?? Transform;

@@ -82,6 +82,18 @@ public sealed class HudTests
             .Select(fighter => $"{fighter?.HpController.Hp} {fighter?.Transform.Position}").Append($"{played.Fight.CurrentRound}"));
     }
 
+    /// <summary>Meanwhile the enemies have come, who stand still.</summary>
+    [Fact]
+    public void A_party_on_its_way_keeps_step_when_the_player_changes_the_speed()
+    {
+        using var played = new PlayedFight(level: 12, party: EHeroId.Samurai);
+        played.Enter(played.Stage(ECampaignChapterId.Chapter1, 6));
+        var figure = played.Fight.RoundInfo.PlayerGroup.OfType<CGameAgent>().Single().Model!.Animator!;
+        var steps = figure.GetFloat(Animator.Hash("RunMultiplier"));
+        played.Fight.TimeController.SetNextTimescaleIndex();
+        Assert.Equal(2 * steps, figure.GetFloat(Animator.Hash("RunMultiplier")), 1e-4f);
+    }
+
     [Fact]
     public void Words_that_spring_up_beside_each_other_can_all_be_read()
     {
