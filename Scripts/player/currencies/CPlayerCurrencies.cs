@@ -46,7 +46,7 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
         foreach (var currency in data.Currencies)
         {
             var id = currency.CurrencyId;
-            if (currencies.TryGetValue(id, out var amount) && currency.Value != Expect(id, amount, source, energySince))
+            if (currencies.TryGetValue(id, out var amount) && currency.Value != Expect(currency, amount, energySince))
                 CDebug.LogError($"Currency: {id} ma spatnu hodnotu, client: {amount},server: {currency.Value}, source: {source}", ELogCategory.Osk);
             currencies[id] = currency.Value;
             OnCurrencyChanged.Invoke(id, currency.Value);
@@ -231,13 +231,17 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
             analytics.CurrencyChanged(currency.Id, currency.Value, totalAmount, source);
     }
 
-    /// <summary>Only the server fills up what comes back each day. Energy grows on both sides, but not in the same second.</summary>
+    /// <summary>
+    /// Only the server fills up what comes back each day, and plays the attacks that take trophies. Energy grows on both sides, but not in
+    /// the same second.
+    /// </summary>
     /// <param name="energySince">From when on the next point counted here.</param>
-    private int Expect(ECurrencyId id, int amount, ECurrencyChangedSource source, long energySince) => (source, id) switch
+    private int Expect(CPlayerCurrencyTransportData told, int amount, long energySince) => told.CurrencyId switch
     {
-        (_, ECurrencyId.Energy) => amount + CountPointsOfEnergy(amount, energySince, LastEnergyRefreshTimestamp),
-        (ECurrencyChangedSource.MidnightRefreshCurrencies, ECurrencyId.ArenaEnergy) => Math.Max(amount, GetMaxArenaEnergy()),
-        (ECurrencyChangedSource.MidnightRefreshCurrencies, ECurrencyId.MultiBattle) => Math.Max(amount, GetMaxMultiBattles()),
+        ECurrencyId.Energy => amount + CountPointsOfEnergy(amount, energySince, LastEnergyRefreshTimestamp),
+        ECurrencyId.ArenaEnergy when told.Value > amount => GetMaxArenaEnergy(),
+        ECurrencyId.MultiBattle when told.Value > amount => GetMaxMultiBattles(),
+        ECurrencyId.LeaguePoints when told.Value < amount => told.Value,
         _ => amount,
     };
 

@@ -173,6 +173,14 @@ public sealed class ArenaMenuTests
         game.Restart();
         Assert.Equal(15, Amount(game, ECurrencyId.LeaguePoints));
 
+        // Whoever connects anew the next day has lost some to attacks, and new energy for the arena. The log calls neither a fault.
+        var later = UtcClock.Now.AddHours(20);
+        UtcClock.Use(() => later);
+        game.Resolve<CSceneManager>().LoadGameRestart();
+        game.Run.RunUntil(() => Scenes.Active.Name == "GameLoad", within: 20);
+        game.Run.RunUntil(() => Scenes.Active.Name == "MainMenu", within: 20);
+        Assert.InRange(Amount(game, ECurrencyId.LeaguePoints), 0, 15);
+
         void Leave(string button)
         {
             game.Click(button);
