@@ -31,7 +31,7 @@ public static class Objects
         Life.PlaceChanged(o);
     }
 
-    /// <summary>Takes effect at the end of the frame; until then the object exists. None and destroyed ones are fine.</summary>
+    /// <summary>Takes effect in <see cref="Phase.Removal"/>; until then the object exists. None and destroyed ones are fine.</summary>
     public static void Destroy(EngineObject? o)
     {
         if (o.Exists())

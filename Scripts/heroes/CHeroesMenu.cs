@@ -240,7 +240,11 @@ public sealed partial class CHeroesMenu : CMenu
     }
 
     /// <summary>A fight can begin above this menu, and teaches the hero who is chosen here.</summary>
-    protected override void OnDestroy() => RemoveCurrentHeroRefreshStatsListeners();
+    protected override void OnDestroy()
+    {
+        RemoveCurrentHeroRefreshStatsListeners();
+        base.OnDestroy();
+    }
 
     /// <summary>In the next frame, when everything has its place.</summary>
     private IEnumerator SelectDefaultHero()
