@@ -39,8 +39,12 @@ public sealed partial class CQrTutorial
         if (IsCovered || (ActiveTask == null && ActiveSequenceId == ETutorialSequenceId.FirstFight))
             return;
 
-        stuckSeconds += Time.UnscaledDelta;
         var isBlocked = ActiveTask != null || background.IsShown || !inputController.InputActions.Player.Click.Enabled;
+        // Whoever looks at a screen of his own free will closes it when he likes, and then the lesson goes on.
+        if (!isBlocked && isAtHome?.Invoke() == false)
+            return;
+
+        stuckSeconds += Time.UnscaledDelta;
         if (stuckSeconds > (isBlocked ? LongestBlock : LongestPause))
             GiveUp();
     }

@@ -41,7 +41,7 @@ public sealed class TutorialTests
         var pupil = new Pupil(game);
         pupil.LearnUntil(() => tutorial is { IsActive: true, ActiveTask: null } && Objects.FindAll<CPlayerLevelUpMenu>() is [{ MenuState: EMenuState.Opened }], seconds: 3000);
         game.Run.Click(game.Run.Find<RectTransform>("field/add").WorldArea.Center);     // leads to the shop at other times
-        game.Run.Run(20);       // enjoys the first new level
+        game.Run.Run(70);       // enjoys the first new level
         pupil.LearnUntil(() => tutorial.ActiveTask?.Id == ETutorialTaskId.SecondSummoningClaimStageFirstTimeReward, seconds: 3000);
         game.Run.Resize(1600, 500);         // hides the reward at the list's end
         pupil.LearnUntil(() => tutorial.IsSequenceDone(SecondSummoning), seconds: 600);
