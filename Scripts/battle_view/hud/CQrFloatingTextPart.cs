@@ -17,17 +17,27 @@ public sealed class CQrFloatingTextPart : CFloatingTextPartBase
 
     public void SetSprite(Sprite? sprite)
     {
-        if (image != null)
+        if (image == null)
+            return;
+
+        // It may still have the one of its last use.
+        image.Rectangle.SizeDelta = Vector2.Zero;
+        if (sprite != null)
             Run(ShowSprite(image, sprite));
     }
 
+    protected override void SetAlpha(float alpha)
+    {
+        base.SetAlpha(alpha);
+        image?.SetAlpha(alpha);
+    }
+
     /// <summary>How wide the text is, is known a frame later.</summary>
-    private IEnumerator ShowSprite(Image image, Sprite? sprite)
+    private IEnumerator ShowSprite(Image image, Sprite sprite)
     {
         yield return null;
-        var rectangle = (RectTransform)image.Transform;
-        rectangle.AnchoredPosition = new Vector2(-Text.RenderedWidth / 2 + ImageOffset, 0);
-        rectangle.SizeDelta = sprite == null ? Vector2.Zero : new Vector2(sprite.Rect.Width, sprite.Rect.Height) / 2;
+        image.Rectangle.AnchoredPosition = new Vector2(-Text.RenderedWidth / 2 + ImageOffset, 0);
+        image.Rectangle.SizeDelta = new Vector2(sprite.Rect.Width, sprite.Rect.Height) / 2;
         image.Sprite = sprite;
     }
 }

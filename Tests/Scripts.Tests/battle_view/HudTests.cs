@@ -114,4 +114,26 @@ public sealed class HudTests
             }
         }
     }
+
+    [Fact]
+    public void The_picture_of_a_passive_skill_fades_with_its_name_and_does_not_come_back_beside_another_word()
+    {
+        using var played = new PlayedFight(party: EHeroId.Hellborn);
+        played.Enter(played.Stage(ECampaignChapterId.Chapter1, 6));
+        played.AwaitTurn();
+        var hero = played.Fight.CurrentAgent;
+        var texts = played.Run.Find<CQrFloatingTextController>();
+        texts.AddText(EFloatingText.Passives, "Flashpoint", hero.Transform.Position, hero.SkillController.Skills[0].BaseSkillConfig.Icon);
+        var part = Objects.FindAll<CQrFloatingTextPart>().Single(part => part.Id == (int)EFloatingText.Passives && part.Object.ActiveInHierarchy);
+        var (word, picture) = (part.Object.GetInChildren<Label>()!, part.Object.GetInChildren<Image>()!);
+        played.Run.Run(seconds: 0.8f);
+        Assert.InRange(word.Alpha, 0, 0.9f);
+        Assert.Equal(word.Alpha, picture.Color.A);
+        Assert.True(picture.Rectangle.SizeDelta.X > 0);
+
+        played.Run.Run(seconds: 0.5f);
+        texts.AddText(EFloatingText.Passives, "Resisted", hero.Transform.Position, null);
+        Assert.Equal("Resisted", word.Text);
+        Assert.Equal(Vector2.Zero, picture.Rectangle.SizeDelta);
+    }
 }

@@ -71,7 +71,7 @@ public abstract class CFloatingTextPartBase : Component
             return;
         }
 
-        text.Alpha = alphaAnimCurve.Evaluate((currentTime - startTime) / currentAnimData.animLenght);
+        SetAlpha(alphaAnimCurve.Evaluate((currentTime - startTime) / currentAnimData.animLenght));
         Transform.Position = place;
     }
 
@@ -94,6 +94,8 @@ public abstract class CFloatingTextPartBase : Component
         lift += covers ? rise : 0;
         return covers;
     }
+
+    protected virtual void SetAlpha(float alpha) => text.Alpha = alpha;
 
     public static Vector3 GetPosOnParabola(SAnimData pData, float pTime) =>
         pData.velocity * pTime + Vector3.UnitY * (pData.acceleration * pTime * pTime / 2);
