@@ -47,6 +47,10 @@ public sealed partial class CGameLoader : Component, IInitializable
         if (language == ELanguage.None)
             language = translation.StringToLanguage(translation.SystemLanguage);
 
+        // Also what goes wrong from here on is told in it. Others wait for their font.
+        if (bundleManager.IsLanguageReady(language))
+            translation.SetLanguage(language);
+
         yield return serverConnection.Connect(SetLoadingText);
         if (!serverConnection.IsConnected)
             yield break;
