@@ -78,7 +78,9 @@ internal sealed class ContentPipeline(string contentFolder, string buildFolder, 
         var missing = FindMissing(bundles);
         var outdated = bundles.FindAll(bundle => IsOutdated(bundle, last));
         total = missing.Sum(source => source.Builder.Effort) + outdated.Count;
-        BundleProgress.WritePercent(outputFolder, 0);
+        // Who builds only to make sure does not set back what the player sees.
+        if (total > 0)
+            BundleProgress.WritePercent(outputFolder, 0);
 
         var packed = new ConcurrentDictionary<string, PackedBundle>(last.Bundles);
         var missingKeys = missing.Select(source => source.Key).ToHashSet();
