@@ -31,8 +31,8 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
     {
         var isArena = place.GameMode == EGameMode.Arena;
         var costs = isArena ? [new SCurrency(ECurrencyId.ArenaEnergy, 1)] : place.Rules.EntryCosts;
-        if (request.BaseMultiBattleSettingsTransportData is { } multiBattle)
-            PrepareMultiBattle(multiBattle, request.PaymentMethod, costs, player);
+        if (request.BaseMultiBattleSettingsTransportData != null)
+            PrepareMultiBattle(request, costs, player);
 
         switch (request.PaymentMethod)
         {
@@ -57,14 +57,22 @@ internal sealed class StartFight : PlayerHandler<CStartFightHitRequest>
         return request.PaymentMethod == EMissionPayment.Energy && costs.Count > 0 ? costs[0] : default;
     }
 
-    private static void PrepareMultiBattle(CBaseMultiBattleSettingsTransportData settings, EMissionPayment payment, IReadOnlyList<SCurrency> costs, Player player)
+    private static void PrepareMultiBattle(CStartFightHitRequest request, IReadOnlyList<SCurrency> costs, Player player)
     {
         player.Wallet.Pay(new SCurrency(ECurrencyId.MultiBattle, 1));
-        if (payment == EMissionPayment.Energy && settings.UseCrystalsToAutoRefillEnergy && !player.Wallet.CanPay(costs))
+        if (request.PaymentMethod == EMissionPayment.Energy && request.BaseMultiBattleSettingsTransportData!.UseCrystalsToAutoRefillEnergy
+            && LackedEnergy(request, costs, player.Wallet))
         {
             player.Wallet.Pay(CGameValuesConfig.ShopOffers.ShopOffers[EShopOfferId.CrystalShop_EnergyRefill].Price);
             player.Wallet.RefillEnergy();
         }
+    }
+
+    /// <summary>Then the game has bought some. A point that grew here in the last seconds may not have been there yet.</summary>
+    private static bool LackedEnergy(CStartFightHitRequest request, IReadOnlyList<SCurrency> costs, Wallet wallet)
+    {
+        var countEarly = request.LastEnergyRefreshTimeStamp < wallet.LastEnergyTime ? 1 : 0;
+        return costs.Any(cost => wallet[cost.Id] - countEarly < cost.Value);
     }
 
     private static void BuyEnergy(EShopOfferId id, Player player)

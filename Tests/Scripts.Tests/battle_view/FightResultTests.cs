@@ -249,6 +249,11 @@ public sealed class FightResultTests
         var info = played.Player.CurrentFightInfo;
         var place = info.HeroPositions.First(place => place.Value == finished).Key;
         played.Win();
+
+        // The next point of energy is on the server already, and not yet in the game.
+        var wallet = played.Player.PlayerCurrencies;
+        var growth = wallet.LastEnergyRefreshTimestamp + CGameValuesConfig.Currencies.GetEnergyRefreshSeconds(wallet.GetMaxEnergy());
+        UtcClock.Use(() => DateTime.UnixEpoch.AddSeconds(growth - 3));
         played.ArriveAgain();
         Assert.Equal((next, 10), (info.HeroPositions[place], played.Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Hc)));
         played.Win();
