@@ -34,7 +34,7 @@ try
 }
 catch (NoWindowException fault)
 {
-    Console.Error.WriteLine(fault.Message);
+    fault.Tell();
     return 1;
 }
 return check?.Tell() ?? 0;

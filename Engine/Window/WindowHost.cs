@@ -41,14 +41,15 @@ public sealed class WindowHost : Host
 
         this.title = title;
         LinuxMemory.GiveBackLargeBlocks();
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        WindowLog.Listen();
         // Unless it always runs, the game stands still while it is minimised and loses its server.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (visible ? 0 : ConfigFlags.HiddenWindow));
         // The system takes its time for a window.
         Task.Run(SystemFonts.Prepare);
         Raylib.InitWindow(width, height, title);
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
         if (!Raylib.IsWindowReady())
-            throw new NoWindowException("no window opens: the game needs a screen and a graphics driver with OpenGL 3.3");
+            throw new NoWindowException(NoWindowException.NoDriver);
 
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
