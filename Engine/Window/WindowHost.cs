@@ -172,7 +172,8 @@ public sealed class WindowHost : Host
             return;
 
         Raylib.SetWindowSize(Math.Min(width, widest), Math.Min(height, highest));
-        Raylib.SetWindowPosition(0, 0);
+        // Made smaller again by the player, the window goes back to this place. Windows would leave its bar above the screen.
+        Raylib.SetWindowPosition(0, OperatingSystem.IsWindows() ? HeightOfBars / 2 : 0);
         // The system knows where its bars are, and leaves the window's own one in sight.
         if (!Raylib.IsWindowHidden())
             Raylib.MaximizeWindow();
