@@ -39,6 +39,7 @@ internal sealed class WindowInput
     private readonly bool[] gamepadDown = new bool[GamepadButtons.Length];
     private readonly PressCounter? presses = PressCounter.Open();
     private int unseenPresses;
+    private bool wasInside, pressedInside;
     private Vector2 pointer = Outside;
     private Vector2 leftStick, rightStick, directions;
 
@@ -94,7 +95,8 @@ internal sealed class WindowInput
 
     /// <summary>
     /// Presses that the system has counted and the window has not shown were taps between two looks. As the two learn of a
-    /// press at slightly different moments, one is believed only when the next look has not shown it either.
+    /// press at slightly different moments, one is believed only when the next look has not shown it either. And Windows
+    /// lets the game wait while its title bar is pressed, which may end with the pointer inside a larger window.
     /// </summary>
     private void ReportTaps(bool isDown)
     {
@@ -103,9 +105,10 @@ internal sealed class WindowInput
 
         var missed = unseenPresses;
         var counted = presses.Take();
+        var isInside = Raylib.IsCursorOnScreen();
         if (isDown && !mouseDown[0])
             missed--;
-        if (missed > 0 && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
+        if (missed > 0 && pressedInside && isInside && Raylib.IsWindowFocused())
         {
             for (var i = 0; i < missed; i++)
             {
@@ -114,6 +117,7 @@ internal sealed class WindowInput
             }
         }
         unseenPresses = Math.Min(missed, 0) + counted;
+        (pressedInside, wasInside) = (wasInside, isInside);
     }
 
     private void ReadGamepad()
