@@ -71,7 +71,7 @@ internal sealed class BuildCache(string folder)
         {
             using (var file = File.Create(beside))
                 write(file);
-            File.Move(beside, path, overwrite: true);
+            SafeFile.Replace(path, beside);
         }
         catch
         {

@@ -201,7 +201,16 @@ internal sealed class ContentPipeline(string contentFolder, string buildFolder, 
     {
         var expected = index.Bundles.Select(bundle => bundle.FileName).Append(BundleIndex.FileName).ToHashSet();
         foreach (var file in new DirectoryInfo(outputFolder).EnumerateFiles().Where(file => !expected.Contains(file.Name)))
-            file.Delete();
+        {
+            try
+            {
+                file.Delete();
+            }
+            catch (UnauthorizedAccessException) when (OperatingSystem.IsWindows())
+            {
+                // A bundle that was replaced while a game had it open. It is as good as gone, but still has a name.
+            }
+        }
     }
 
     private void Advance(string finished, int effort = 1)

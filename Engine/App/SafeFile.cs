@@ -21,12 +21,25 @@ public static class SafeFile
                 file.Write(data);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(beside, path, overwrite: true);
+            Replace(path, beside);
         }
         catch
         {
             File.Delete(beside);
             throw;
+        }
+    }
+
+    /// <summary>Puts a complete file in the place of the old one. Windows moves none onto a file that a game or a virus scanner has open, but exchanges the two.</summary>
+    public static void Replace(string path, string by)
+    {
+        try
+        {
+            File.Move(by, path, overwrite: true);
+        }
+        catch (UnauthorizedAccessException) when (OperatingSystem.IsWindows() && File.Exists(path))
+        {
+            File.Replace(by, path, destinationBackupFileName: null);
         }
     }
 
