@@ -166,5 +166,15 @@ internal static class EffectShapes
         return (MathF.Pow(swirl, 5f) * Grain.Step(1f, 0.55f, r) * Grain.Step(0.05f, 0.3f, r), 0.25f);
     }
 
+    /// <summary>A ring with a point in each direction and dashes inside.</summary>
+    public static float Mark(Vector2 p, float r, float angle)
+    {
+        float x = MathF.Abs(p.X), y = MathF.Abs(p.Y), along = MathF.Max(x, y), across = MathF.Min(x, y);
+        var point = Grain.Step(0.02f, -0.02f, MathF.Max(0.74f - along, across - (0.97f - along) * 0.6f));
+        var ring = Grain.Step(0.06f, 0.03f, MathF.Abs(r - 0.78f)) + Line(r - 0.78f, 0.11f) * 0.25f;
+        var dashes = Line(r - 0.64f, 0.016f) * Grain.Step(-0.5f, -0.2f, MathF.Cos(angle * 16f));
+        return Math.Clamp(MathF.Max(point, ring + dashes), 0f, 1f);
+    }
+
     private static float Line(float distance, float width) => MathF.Exp(-distance * distance / (width * width));
 }

@@ -53,6 +53,7 @@ internal static class EffectSpritePainter
             EffectSprite.Ember => (Grain.Step(0.62f, 0.42f, MathF.Abs(p.X) + MathF.Abs(p.Y) * 0.8f), Grain.Step(0.4f, 0.1f, r)),
             EffectSprite.Shaft => (MathF.Pow(MathF.Max(0f, 1f - MathF.Abs(p.Y)), 1.5f) * Grain.Step(-1f, -0.1f, p.X) * Grain.Step(1f, 0.2f, p.X), 0f),
             EffectSprite.Blot => (Grain.Step(1f, 0.1f, r), 0f),
+            EffectSprite.Mark => (EffectShapes.Mark(p, r, angle), 0f),
             _ => (1f, 0f),
         };
     }

@@ -8,7 +8,7 @@ public enum EffectSprite
     Soft, Spark, Flare, Flame, Smoke, Ring, Rune, Star,
     Slash, Ribbon, Bolt, Snow, Leaf, Cross, Drop, Bubble,
     Hex, Crack, Skull, Feather, Wind, Ember, Solid, Beam,
-    Shaft, Blot,
+    Shaft, Blot, Mark,
 }
 
 /// <summary>Where each picture lies in the texture of effects, whose name is <see cref="TextureName"/>.</summary>

@@ -6,7 +6,7 @@ namespace Client;
 /// <summary>Lies on the ground below a fighter who stands out.</summary>
 public sealed class CTargetRing : Component
 {
-    [Authored] private Image ring = null!;
+    [Authored] private GroundMark ring = null!;
 
     public void Show(Vector3 position, Color color)
     {
