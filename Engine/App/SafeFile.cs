@@ -43,12 +43,15 @@ public static class SafeFile
         }
     }
 
-    /// <summary>Null when there is no such file.</summary>
+    /// <summary>Null when there is no such file. On Windows, too, others can write, replace or delete it meanwhile.</summary>
     public static byte[]? Read(string path)
     {
         try
         {
-            return File.ReadAllBytes(path);
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+            var data = new byte[file.Length];
+            file.ReadExactly(data);
+            return data;
         }
         catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException)
         {

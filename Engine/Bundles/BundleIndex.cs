@@ -1,3 +1,4 @@
+using System.Text;
 using Newtonsoft.Json;
 
 namespace Engine;
@@ -36,7 +37,7 @@ public sealed record BundleIndex(IReadOnlyList<BundleRecord> Bundles, bool IsCom
         var path = Path.Combine(folder, FileName);
         try
         {
-            if (JsonConvert.DeserializeObject<BundleIndex>(File.ReadAllText(path)) is { Bundles: not null } index)
+            if (SafeFile.Read(path) is { } text && JsonConvert.DeserializeObject<BundleIndex>(Encoding.UTF8.GetString(text)) is { Bundles: not null } index)
                 return index;
 
             EngineLog.Write(LogType.Error, $"{path} lists no bundles");
@@ -53,6 +54,6 @@ public sealed record BundleIndex(IReadOnlyList<BundleRecord> Bundles, bool IsCom
     {
         var path = Path.Combine(Directory.CreateDirectory(folder).FullName, FileName);
         File.WriteAllText(path + ".new", JsonConvert.SerializeObject(this, Formatting.Indented));
-        File.Move(path + ".new", path, overwrite: true);
+        SafeFile.Replace(path, path + ".new");
     }
 }

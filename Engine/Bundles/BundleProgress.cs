@@ -14,14 +14,9 @@ public static class BundleProgress
     public static int? ReadPercent(string folder)
     {
         var path = Path.Combine(folder, FileName);
-        if (!File.Exists(path))
-            return null;
-
         try
         {
-            // Otherwise Windows would not let the builder write or delete it meanwhile.
-            using var text = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
-            return int.TryParse(text.ReadToEnd(), CultureInfo.InvariantCulture, out var percent) ? percent : null;
+            return File.Exists(path) && SafeFile.Read(path) is { } text && int.TryParse(text, CultureInfo.InvariantCulture, out var percent) ? percent : null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
