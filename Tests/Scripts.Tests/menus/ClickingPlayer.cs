@@ -179,8 +179,8 @@ internal sealed class ClickingPlayer : IDisposable
     private static string DescribeScreens() =>
         $"{Scenes.Active.Name}: {string.Join(", ", Objects.FindAll<CMenuManagerBase>().SelectMany(manager => manager.OpenedMenus).Select(menu => menu.GetType().Name))}";
 
-    /// <summary>At another speed. A millisecond is about a frame of the test.</summary>
-    private void ChangeServer() => game.Faults = new ServerFaults { Delay = TimeSpan.FromMilliseconds(isOnline ? random.Next(3) * random.Next(60) : 0) };
+    /// <summary>At another speed: it takes up to two seconds of the game for an answer. A millisecond is about a frame of the test.</summary>
+    private void ChangeServer() => game.Faults = new ServerFaults { Delay = TimeSpan.FromMilliseconds(isOnline ? random.Next(3) * random.Next(60) * game.Run.FramesPerSecond / 60 : 0) };
 
     /// <summary>A fight goes on by itself, and faster than anybody can click. Lessons do not allow that.</summary>
     private void LookOn()
