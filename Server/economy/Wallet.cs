@@ -51,8 +51,6 @@ public sealed class Wallet(Player player) : PlayerPart(player)
         return currency;
     }
 
-    public bool CanPay(IEnumerable<SCurrency> prices) => prices.All(price => this[price.Id] >= price.Value);
-
     public void Pay(params IEnumerable<SCurrency> prices)
     {
         foreach (var price in prices)
