@@ -27,7 +27,7 @@ internal sealed class SunShadow
 
     private RenderTexture? scenery;
     private RenderTexture? frame, lastFrame;
-    private (Vector3 Sun, Vector2 Middle, int Version) drawn;
+    private (Vector3 Sun, Vector3 Middle, int Version) drawn;
 
     /// <summary>The map that comes next has the shadows of scenery already.</summary>
     private bool isNextPrepared;
@@ -116,14 +116,14 @@ internal sealed class SunShadow
     }
 
     /// <summary>Puts the map around the ground ahead of the camera, as the sun sees it.</summary>
-    private static (Matrix4x4 Matrix, Vector2 Middle) Aim(Transform camera, Vector3 towardsSun)
+    private static (Matrix4x4 Matrix, Vector3 Middle) Aim(Transform camera, Vector3 towardsSun)
     {
         var facing = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotations.Look(-towardsSun)));
         var ahead = Vector.Normalized(camera.Forward with { Y = 0 });
         var middle = Vector3.Transform(camera.Position with { Y = 0 } + ahead * Ahead, facing);
-        var snapped = new Vector2(MathF.Round(middle.X / Step), MathF.Round(middle.Y / Step)) * Step;
-        // The depth axis is measured from the world's origin, so it changes only with the middle as well.
-        var view = facing * Matrix4x4.CreateTranslation(-snapped.X, -snapped.Y, Depth / 2 - MathF.Round(middle.Z / Step) * Step);
+        // Its depths, too, hold for one middle only: compared with those of another, whole places would lie in the shadow.
+        var snapped = new Vector3(MathF.Round(middle.X / Step), MathF.Round(middle.Y / Step), MathF.Round(middle.Z / Step)) * Step;
+        var view = facing * Matrix4x4.CreateTranslation(-snapped.X, -snapped.Y, Depth / 2 - snapped.Z);
         return (view * Projections.Flat(Reach, Reach, 0, Depth), snapped);
     }
 

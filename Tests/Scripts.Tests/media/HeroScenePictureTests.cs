@@ -32,6 +32,29 @@ public sealed class HeroScenePictureTests
         }
     }
 
+    /// <summary>The map of the shadows goes along with the camera, step by step.</summary>
+    [WindowFact]
+    public void The_sun_keeps_shining_while_the_player_turns_a_hero()
+    {
+        using var game = new TestGame(window: true);
+        game.Resolve<CSettings>().Quality.Value = EQuality.High;
+        game.Run.Resize(320, 200);
+        var load = Scenes.Load("HumanFactionScene", additive: true);
+        game.Run.RunUntil(() => load.IsDone, within: 10);
+        game.Run.Find<RigCamera>("rig").Damping = Vector3.Zero;
+
+        var last = Brightness();
+        for (var degrees = 0; degrees < 360; degrees += 3)
+        {
+            game.Run.Find<Transform>("follow").Rotate(new Vector3(0, 3, 0));
+            var next = Brightness();
+            Assert.InRange(next, last - 4, last + 4);
+            last = next;
+        }
+
+        double Brightness() => game.Run.Shot("turning").Pixels.Average(part => part);
+    }
+
     private static void Shoot(GameRun game, CHeroConfig hero, string name, int sides = 1)
     {
         var figure = Objects.Copy(Content.Find<Animator>(hero.ModelConfig.ModelPrefab.Object.FileName)!, game.Find<CHeroModelHolder>().StandPoint);
