@@ -5,6 +5,9 @@ internal sealed unsafe class GlTextures
 {
     private const int MostUnits = 16;
 
+    /// <summary>Textures are made and changed here: a program may hold others ready in its own units.</summary>
+    private const int UnitForChanges = MostUnits - 1;
+
     /// <summary>Pixels from which on a picture is worth keeping.</summary>
     private const int LargePicture = 2_000_000;
 
@@ -48,7 +51,7 @@ internal sealed unsafe class GlTextures
     public void Update(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
         var info = textures[texture];
-        Bind(texture);
+        BindForChanges(texture);
         var (_, layout, type) = Formats(info.Format);
         fixed (byte* data = pixels)
             Gl.TexSubImage(Gl.Texture2D, 0, x, y, width, height, layout, type, data);
@@ -59,7 +62,7 @@ internal sealed unsafe class GlTextures
     public void SetSampling(int texture, Filter filter, Wrap wrap, bool hasCopies = false)
     {
         textures[texture] = textures[texture] with { Filter = filter };
-        Bind(texture);
+        BindForChanges(texture);
         if (filter == Filter.Mipmaps && !hasCopies)
             Gl.GenerateMipmap(Gl.Texture2D);
         Gl.TexParameter(Gl.Texture2D, Gl.MagnifyFilter, filter == Filter.Point ? Gl.Nearest : Gl.Linear);
@@ -91,7 +94,8 @@ internal sealed unsafe class GlTextures
             return;
 
         Activate(unit);
-        Bind(texture);
+        boundTextures[unit] = texture;
+        Gl.BindTexture(Gl.Texture2D, (uint)texture);
     }
 
     /// <summary>Forgets what the units hold.</summary>
@@ -141,18 +145,14 @@ internal sealed unsafe class GlTextures
     private int Enter(int texture, PixelFormat format, Filter filter, (int Width, int Height) sizeWithCopies)
     {
         textures.Add(texture, new TextureInfo(format, filter, sizeWithCopies));
-        Bind(texture);
+        BindForChanges(texture);
         return texture;
     }
 
-    /// <summary>Binds it to the active unit, whichever that is.</summary>
-    private void Bind(int texture)
+    private void BindForChanges(int texture)
     {
-        if (boundTextures[activeUnit] == texture)
-            return;
-
-        boundTextures[activeUnit] = texture;
-        Gl.BindTexture(Gl.Texture2D, (uint)texture);
+        Activate(UnitForChanges);
+        Bind(UnitForChanges, texture);
     }
 
     private void Activate(int unit)

@@ -16,9 +16,18 @@ public sealed class CanvasPictureTests
         foreach (var image in Objects.FindAll<Image>())
             image.Sprite = image.Name.StartsWith("hero", StringComparison.Ordinal) ? heroes : frames;
         game.Shot("cards");
-        game.Step();
 
         Assert.InRange(GraphicsDevice.Current.DrawCalls, 1, 4);
+    }
+
+    /// <summary>The first of all pictures to be drawn. What the shader still lacks is made only then, and must not take its place.</summary>
+    [WindowFact]
+    public void The_first_picture_is_seen_at_once()
+    {
+        using var game = Windowed.Start(320, 200, "Screen", content: Screens.Source("""<Image name="title" fill="0"/><Image color="#0000ff" size="10"/>"""));
+        game.Find<Image>("title").Sprite = Sprite.Create(new Texture(1, 1, [200, 0, 0, 255]), Pixel, default);
+
+        Assert.Equal([200, 0, 0], game.Shot("first").Pixels[..3]);
     }
 
     [WindowFact]
