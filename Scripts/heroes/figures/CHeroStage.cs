@@ -137,13 +137,12 @@ public sealed class CHeroStage : Component
 
     private IEnumerator Dissolve(CMenuAgent agent)
     {
-        var isGone = false;
-        agent.Dissolve(() => isGone = true);
+        // Not one frame later: dissolved for good, it is whole again.
+        agent.Dissolve(ReturnAgent);
 
-        // The menu may take it away before it has dissolved.
-        while (!isGone && heroAgent == agent)
+        // The menu may take it away before.
+        while (heroAgent == agent)
             yield return null;
-        ReturnAgent();
     }
 
     private IEnumerator ChangeScene(ESceneId next)
