@@ -212,9 +212,7 @@ public sealed partial class CHeroesMenu : CMenu
         base.MenuOpenEnd();
 
         heroList.Refresh();
-        heroList.SetActive(true);
-        if (defaultHero == null && CurrSelectedHero is { CanBeUsed: false })
-            defaultHero = heroList.ContentHeroes.Find(hero => hero.CanBeUsed);
+        heroList.SetActive(true, defaultHero ?? heroList.ContentHeroes.Find(hero => hero.CanBeUsed));
         TryShowTutorial();
         Run(SelectDefaultHero());
     }

@@ -61,7 +61,8 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
         isRefreshing = false;
     }
 
-    public void SetActive(bool state)
+    /// <param name="first">Chosen at once: another hero would flash up, and its scene would load for nothing. None is the strongest.</param>
+    public void SetActive(bool state, CHero? first = null)
     {
         isActive = state;
         if (HeroListScrollRect is { } view)
@@ -73,7 +74,7 @@ public sealed partial class CHeroListUi : CPoolableScrollRect<CHeroCardButtonPoo
         {
             HeroListScrollRect?.OnDragBegin.AddListener(OnDragBegin);
             HeroListScrollRect?.OnDragEnd.AddListener(OnDragEnd);
-            ScrollToIndex(0);
+            ScrollToIndex(first == null ? 0 : Math.Max(0, ContentItems.LastIndexOf(first)));
             return;
         }
 

@@ -51,6 +51,20 @@ public sealed class HeroesMenuTests
     }
 
     [Fact]
+    public void A_hero_who_has_dissolved_does_not_flash_up_once_more()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        var menu = Open(game);
+        var (agent, model) = (Assert.Single(Figures), Assert.Single(Figures).Model!);
+        var material = model.Object.GetInChildren<SkinnedRenderer>()!.Material;
+
+        menu.SetSelectedHero(game.Player.Heroes.HeroesList.Find(hero => hero.Id == EHeroId.Yeti));
+        game.Run.Step();
+        for (; agent.Model == model; game.Run.Step())
+            Assert.True(material.IsKeywordOn("_DISSOLVE_ON"));
+    }
+
+    [Fact]
     public void Nothing_is_left_of_a_menu_that_closes_while_its_scene_loads()
     {
         using var game = new TestGame(HeroWishes.Prepare);
@@ -74,7 +88,12 @@ public sealed class HeroesMenuTests
         using var game = new TestGame(HeroWishes.Prepare);
         var hero = game.Player.Heroes.HeroesList.Find(hero => hero.Id == EHeroId.DireWolf)!;
         game.Menus.OpenHeroesMenuWithActiveTab(CHeroesMenu.ETab.Items, hero, true, EItemType.Ring);
-        game.Run.Run(2);
+        game.Run.Step(3);
+        for (var frame = 3; frame < 120; frame++)
+        {
+            Assert.Equal("Dire Wolf", game.TextOf("heroName"));
+            game.Run.Step();
+        }
 
         Assert.Equal(hero, game.Menus.GetMenu<CHeroesMenu>(EMenuId.HeroesMenu)!.CurrSelectedHero);
         Assert.Equal("Ring", game.TextOf("itemName"));
