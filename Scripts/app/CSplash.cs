@@ -16,9 +16,17 @@ public sealed class CSplash : Component
     protected override void OnEnable()
     {
         start ??= Time.RealNow;
-        var clip = player[player.Clip!.Name]!;
         player.Play();
-        clip.NormalizedTime = (float)Math.Min(1, (Time.RealNow - start.Value) / clip.Length);
+        GoOn();
+    }
+
+    /// <summary>By itself the player would also count how long loading took before the picture came, and be ahead of the next scene's.</summary>
+    protected override void OnLateUpdate() => GoOn();
+
+    private void GoOn()
+    {
+        var clip = player[player.Clip!.Name];
+        clip.NormalizedTime = (float)Math.Min(1, (Time.RealNow - start!.Value) / clip.Length);
         player.Sample();
     }
 }
