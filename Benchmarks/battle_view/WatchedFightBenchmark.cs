@@ -20,6 +20,7 @@ internal static class WatchedFightBenchmark
     public static void Run()
     {
         using var watched = new WatchedFight(ESceneId.Brnovia);
+        watched.Game.DrawsAll = true;
         for (var quality = EQuality.Low; quality <= EQuality.Ultra; quality++)
         {
             watched.Quality = quality;

@@ -13,6 +13,7 @@ internal static class MenuBenchmark
     {
         using (var game = Windowed.Start(1280, 720))
         {
+            game.DrawsAll = true;
             ContentBuild.Open();
             Scenes.Load("Gallery");
             game.Run(seconds: 2);

@@ -14,6 +14,7 @@ internal static class PlaceBenchmarks
     public static void Run()
     {
         using var game = Windowed.Start(1280, 720);
+        game.DrawsAll = true;
         ContentBuild.Open();
         var eye = new SceneEye();
         FigureBenchmarks.AddTeams("Idle");

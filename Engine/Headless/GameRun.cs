@@ -53,6 +53,9 @@ public sealed class GameRun : IDisposable
     /// <summary>How fast the player's machine draws.</summary>
     public int FramesPerSecond { get; set; } = 60;
 
+    /// <summary>Draws every frame, for measuring. Otherwise a window draws only those that a test looks at, since drawing takes most of the time.</summary>
+    public bool DrawsAll { get; set; }
+
     /// <summary>Where shots are saved.</summary>
     public static string PictureFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Pictures");
 
@@ -207,6 +210,7 @@ public sealed class GameRun : IDisposable
     private void RunFrames(int frames, double? seconds)
     {
         Time.StepByHand = seconds;
+        var isSeen = DrawsAll || isTakingPicture || seconds == null || host is HeadlessHost;
 
         // xunit has a context of its own around each test, and would wait for good for what the game still awaits at the end.
         var test = SynchronizationContext.Current;
@@ -214,7 +218,7 @@ public sealed class GameRun : IDisposable
         try
         {
             for (var i = 0; i < frames; i++)
-                FrameLoop.RunFrame();
+                FrameLoop.RunFrame(isSeen);
         }
         finally
         {

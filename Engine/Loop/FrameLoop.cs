@@ -42,11 +42,15 @@ public static class FrameLoop
     /// <summary>Adds a step for the whole life of the process. Steps of one phase run in the order in which they were added.</summary>
     public static void At(Phase phase, Action step) => Steps[(int)phase].Add(step);
 
-    public static void RunFrame()
+    /// <param name="isSeen">False leaves the drawing out.</param>
+    public static void RunFrame(bool isSeen = true)
     {
-        foreach (var phase in Steps)
+        for (var phase = Phase.Clock; phase <= Phase.Show; phase++)
         {
-            foreach (var step in phase)
+            if (!isSeen && phase == Phase.Drawing)
+                continue;
+
+            foreach (var step in Steps[(int)phase])
             {
                 try
                 {

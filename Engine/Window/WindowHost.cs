@@ -126,7 +126,8 @@ public sealed class WindowHost : Host
             device.ShowLater();
         else
             device.Show();
-        WaitForNextFrame();
+        if (Time.StepByHand == null)
+            WaitForNextFrame();
     }
 
     public override unsafe void SetIcon(Sprite icon)
