@@ -21,6 +21,8 @@ public static class ContentBuild
 {
     private static readonly TimeSpan BetweenTries = TimeSpan.FromMilliseconds(50);
 
+    private static BuildReport? opened;
+
     /// <summary>The folder Content of the repository that this program was built from; null for an installed game, which brings its bundles along.</summary>
     public static string? ContentFolder { get; } = IsInstalled ? null : FindAbove(AppContext.BaseDirectory) ?? FindAbove(Environment.CurrentDirectory);
 
@@ -52,11 +54,13 @@ public static class ContentBuild
     /// </summary>
     public static BuildReport Open(params string[] names)
     {
-        var report = Ensure();
+        Locate();
+        // Hundreds of tests ask for it, and looking through all sources takes a while.
+        var report = opened ??= Ensure();
         Resources.Open();
         foreach (var bundle in BundleIndex.Read(report.Folder).Bundles)
             if (bundle.Name != Resources.BundleName && (names.Length == 0 || names.Contains(bundle.Name)))
-                Bundle.OpenNow(Path.Combine(report.Folder, bundle.FileName), bundle.Checksum);
+                Bundle.OpenNow(Path.Combine(report.Folder, bundle.FileName), checksum: null);
         return report;
     }
 

@@ -40,7 +40,8 @@ public sealed class Bundle : ContentSource
     public static BundleOpening OpenFile(string path, uint checksum) => new(path, checksum);
 
     /// <summary>Opens a file at once; null, with a line in the log, when it is missing, damaged or open already.</summary>
-    public static Bundle? OpenNow(string path, uint checksum) => Read(path, checksum, out var fault) is { } read ? Enter(read) : Refuse(path, fault);
+    /// <param name="checksum">Null believes the file as it is.</param>
+    public static Bundle? OpenNow(string path, uint? checksum) => Read(path, checksum, out var fault) is { } read ? Enter(read) : Refuse(path, fault);
 
     public static void UnloadAll(bool withObjects)
     {
@@ -124,7 +125,7 @@ public sealed class Bundle : ContentSource
     }
 
     /// <summary>Any thread may read; what is read gets its place on the main thread with <see cref="Enter"/>.</summary>
-    internal static Bundle? Read(string path, uint checksum, out string fault)
+    internal static Bundle? Read(string path, uint? checksum, out string fault)
     {
         fault = "";
         try

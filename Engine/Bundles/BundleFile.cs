@@ -57,13 +57,13 @@ public sealed class BundleFile : IDisposable
     }
 
     /// <summary>Throws <see cref="InvalidDataException"/> for a file that is damaged or no bundle.</summary>
-    public static BundleFile Open(string path, uint checksum)
+    /// <param name="checksum">Null believes the file as it is.</param>
+    public static BundleFile Open(string path, uint? checksum)
     {
         var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         try
         {
-            var found = ChecksumOf(file);
-            if (found != checksum)
+            if (checksum != null && ChecksumOf(file) is var found && found != checksum)
                 throw new InvalidDataException($"its checksum is {found:x8} and should be {checksum:x8}");
 
             file.Position = 0;

@@ -12,7 +12,7 @@ public class Texture : Asset
     private int handle;
 
     /// <summary>Pixels that are not on the graphics card yet.</summary>
-    private Task<TextureData>? arriving;
+    private Task<TextureData?>? arriving;
 
     private Filter filter;
     private Wrap wrap;
@@ -28,7 +28,7 @@ public class Texture : Asset
     }
 
     /// <summary>It can be used at once: see <see cref="ArrivingTextures"/>.</summary>
-    internal Texture(int width, int height, Filter filter, Wrap wrap, Task<TextureData> pixels) : this(width, height, filter, wrap)
+    internal Texture(int width, int height, Filter filter, Wrap wrap, Task<TextureData?> pixels) : this(width, height, filter, wrap)
     {
         arriving = pixels;
         ArrivingTextures.Add(this);
@@ -103,7 +103,7 @@ public class Texture : Asset
         PixelMemory? unpacked = null;
         try
         {
-            unpacked = pixels.GetAwaiter().GetResult().Pixels;
+            unpacked = pixels.GetAwaiter().GetResult()?.Pixels;
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException)
         {

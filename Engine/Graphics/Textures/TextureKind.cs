@@ -30,7 +30,8 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
         to.Write(PictureBlocks.Pack(picture.Pixels, picture.Width, picture.Height, withAlpha));
     }
 
-    public override object Prepare(AssetReader reader) => ReadData(reader);
+    /// <summary>Where nobody sees a picture nothing is unpacked: that would take a third of the time of all tests.</summary>
+    public override object? Prepare(AssetReader reader) => GraphicsDevice.Current.Draws ? ReadData(reader) : null;
 
     public override Texture Read(AssetReader reader, object? prepared) =>
         new(reader.ReadInt32(), reader.ReadInt32(), (Filter)reader.ReadByte(), (Wrap)reader.ReadByte(), Unpacked((Task<object?>)prepared!));
@@ -53,7 +54,7 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
         return new TextureData(width, height, pixels, filter, wrap);
     }
 
-    private static async Task<TextureData> Unpacked(Task<object?> preparation) => (TextureData)(await preparation.ConfigureAwait(false))!;
+    private static async Task<TextureData?> Unpacked(Task<object?> preparation) => (TextureData?)await preparation.ConfigureAwait(false);
 
     private static void WriteHead(BinaryWriter to, int width, int height, Filter filter, Wrap wrap, Packing packing)
     {
@@ -76,5 +77,5 @@ public sealed class TextureKind() : AssetKind(KindName, typeof(Texture))
 /// <summary>A texture on its way to the graphics card, which it takes once.</summary>
 internal sealed record TextureData(int Width, int Height, PixelMemory Pixels, Filter Filter, Wrap Wrap)
 {
-    public Texture Upload() => new(Width, Height, Filter, Wrap, Task.FromResult(this));
+    public Texture Upload() => new(Width, Height, Filter, Wrap, Task.FromResult<TextureData?>(this));
 }
