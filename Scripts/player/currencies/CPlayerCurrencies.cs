@@ -49,8 +49,11 @@ public sealed partial class CPlayerCurrencies(CPlayer player)
             if (currencies.TryGetValue(id, out var amount) && currency.Value != Expect(currency, amount, energySince))
                 CDebug.LogError($"Currency: {id} ma spatnu hodnotu, client: {amount},server: {currency.Value}, source: {source}", ELogCategory.Osk);
             currencies[id] = currency.Value;
-            OnCurrencyChanged.Invoke(id, currency.Value);
         }
+
+        // Whoever hears of one of them may ask for another.
+        foreach (var currency in data.Currencies)
+            OnCurrencyChanged.Invoke(currency.CurrencyId, currency.Value);
         SetupDailyCounters(data);
 
         if (newlyGeneratedEnergyCount > 0)
