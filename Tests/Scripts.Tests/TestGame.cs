@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Client;
 using ContentBuilder;
 using Engine;
@@ -37,6 +38,8 @@ internal sealed class TestGame : IDisposable
     private readonly bool isOnline;
     private readonly Action<Container>? replace;
     private readonly SortedSet<string> missingTexts = [];
+    private readonly DateTime noon = UtcClock.Now.Date.AddHours(12);
+    private readonly long start = Stopwatch.GetTimestamp();
     private LocalServer server;
 
     /// <param name="prepare">What the player has from the start: heroes, currencies, finished lessons, won stages.</param>
@@ -190,6 +193,8 @@ internal sealed class TestGame : IDisposable
 
     private void Bind(Container container)
     {
+        // No day ends in the middle of a test, at whatever time it runs.
+        UtcClock.Use(() => noon + Stopwatch.GetElapsedTime(start));
         if (isOnline)
             container.Bind<CServerHits>().NewComponent<PacedHits>();
         else
