@@ -8,8 +8,10 @@ namespace Scripts.Tests;
 [Collection("Engine")]
 public sealed class NotificationTests
 {
-    [Fact]
-    public void The_title_tells_those_who_look_elsewhere_that_energy_is_full()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(13)]        // a new day has begun, and the server tells all amounts anew
+    public void The_title_tells_those_who_look_elsewhere_that_energy_is_full(int hours)
     {
         using var game = new TestGame(player => (player.SkipTutorial, player.defaultCurrencies) = (ETutorialSequenceId.RankUp, [new() { id = ECurrencyId.Energy, value = 14 }]));
         var (name, now) = (App.Title, UtcClock.Now);
@@ -18,7 +20,7 @@ public sealed class NotificationTests
         game.Run.Step(2);
         Assert.Equal(name, App.Title);
 
-        now = now.AddHours(1);
+        now = now.AddHours(hours);
         game.Run.Step(2);
         Assert.Equal($"Your energy is full – {name}", App.Title);
         game.Run.Focus(true);
