@@ -36,6 +36,7 @@ public sealed class AudioSource : Component
 
             Stop();
             clip = value;
+            clip?.LoadData();
         }
     }
 
