@@ -10,6 +10,7 @@ public sealed class EffectTests
     public void A_shaken_object_comes_to_rest_where_it_was()
     {
         using var game = Headless.Start();
+        SharedRandom.Seed(1);       // a shaken object passes through its own place now and then
         var shaker = new SceneObject("eye").Add<CCameraShakerBase>();
         var first = shaker.Shake(1, 5, 0.5f);
         game.Run(seconds: 0.3f);
