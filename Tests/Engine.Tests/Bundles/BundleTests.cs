@@ -272,10 +272,8 @@ public sealed class BundleTests : IDisposable
     public void The_web_gives_bundles_and_says_what_went_wrong()
     {
         var (path, checksum) = Write("Heroes", ("Note", "Yeti", "big"));
-        using var server = new HttpListener();
-        var address = $"http://127.0.0.1:{FreePort()}/";
-        server.Prefixes.Add(address);
-        server.Start();
+        using var server = TestWeb.Start(out var host);
+        var address = host + "/";
         var serving = Task.Run(async () =>
         {
             for (var i = 0; i < 5; i++)
@@ -312,13 +310,6 @@ public sealed class BundleTests : IDisposable
         response.OutputStream.Write(new byte[100]);
         response.OutputStream.Flush();
         response.Abort();
-    }
-
-    private static int FreePort()
-    {
-        using var listener = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 
     [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]

@@ -8,7 +8,7 @@ internal sealed class BundleFolder : IDisposable
 {
     private readonly string original = Folders.Bundles;
     private readonly string folder = Directory.CreateTempSubdirectory("bundles").FullName;
-    private readonly HttpListener web = new();
+    private HttpListener? web;
 
     /// <param name="wayOf">How each bundle reaches the player.</param>
     public BundleFolder(Func<BundleRecord, BundleDelivery> wayOf)
@@ -29,10 +29,8 @@ internal sealed class BundleFolder : IDisposable
     /// <summary>Serves the bundles; gives the address.</summary>
     public string Serve()
     {
-        var address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}";
-        web.Prefixes.Add(address + "/");
-        web.Start();
-        Task.Run(Answer);         // the frames of a test wait for what is on its way
+        var listener = web = TestWeb.Start(out var address);
+        Task.Run(() => Answer(listener));       // the frames of a test wait for what is on its way
         return address;
     }
 
@@ -51,11 +49,11 @@ internal sealed class BundleFolder : IDisposable
     public void Dispose()
     {
         Folders.Bundles = original;
-        web.Close();
+        web?.Close();
         Directory.Delete(folder, recursive: true);
     }
 
-    private async Task Answer()
+    private async Task Answer(HttpListener web)
     {
         while (web.IsListening)
         {

@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using Client;
 using Engine;
@@ -11,20 +10,11 @@ public sealed class ServerFilesTests : IDisposable
 {
     private const string Versions = """{"data":[{"MinVersion":"1.2.0","Approval":false},{"MinVersion":"soon"},{"MinVersion":"1.3.0","Approval":true}]}""";
 
-    private readonly HttpListener web = new();
+    private readonly HttpListener web;
     private readonly GameRun game = Headless.Start();
     private readonly string address;
 
-    public ServerFilesTests()
-    {
-        using (var port = new TcpListener(IPAddress.Loopback, 0))
-        {
-            port.Start();
-            address = $"http://{port.LocalEndpoint}";
-        }
-        web.Prefixes.Add(address + "/");
-        web.Start();
-    }
+    public ServerFilesTests() => web = TestWeb.Start(out address);
 
     public void Dispose()
     {
