@@ -16,6 +16,7 @@ public sealed class CHeroItemDetailUi : Component
     private CTooltipManager tooltipManager = null!;
     private CPlayTimeCounter playTimeCounter = null!;
     private IPrice.Factory priceFactory = null!;
+    private CAudioController audioController = null!;
 
     private CItem? item;
     private CHero? hero;
@@ -109,7 +110,7 @@ public sealed class CHeroItemDetailUi : Component
 
     private void Ctor(
         CQrTranslation translation, CMainMenuManager menuManager, CPlayer player, CCurrencyFieldsManager currencyFieldsManager, CServerHits serverHits,
-        CTooltipManager tooltipManager, CPlayTimeCounter playTimeCounter, IPrice.Factory priceFactory)
+        CTooltipManager tooltipManager, CPlayTimeCounter playTimeCounter, IPrice.Factory priceFactory, CAudioController audioController)
     {
         this.translation = translation;
         this.menuManager = menuManager;
@@ -119,6 +120,7 @@ public sealed class CHeroItemDetailUi : Component
         this.tooltipManager = tooltipManager;
         this.playTimeCounter = playTimeCounter;
         this.priceFactory = priceFactory;
+        this.audioController = audioController;
     }
 
     private void ChangeSettings(CItem.SUpgradeSettings settings)
@@ -215,6 +217,7 @@ public sealed class CHeroItemDetailUi : Component
             return;
         }
 
+        audioController.PlayClip(EAudioClipId.Ui_UpgradeWeapon);
         var power = hero.Power;
         hero.RefreshStats();
         Refresh();
