@@ -3,7 +3,10 @@ using VornEngine;
 
 namespace Server;
 
-/// <summary>Puts teams together that are as strong, compared with the player, as the rules want them.</summary>
+/// <summary>
+/// Puts teams together that are as strong, compared with the player, as the rules want them. Each of the player's best heroes meets his
+/// like: five equal heroes would beat a strong one with four weak ones, though both teams have the same power.
+/// </summary>
 internal static class OpponentMaker
 {
     private static readonly ECellType[] Cells =
@@ -11,42 +14,42 @@ internal static class OpponentMaker
 
     public static IEnumerable<Opponent> Make(Player player, CArenaEnemyGeneration[] bands, CSeededRandom random)
     {
-        var power = HeroPower.OfStrongest(player, Cells.Length);
         var best = player.Roster.Heroes.OrderByDescending(hero => HeroPower.Of(hero, player.Respect)).Take(Cells.Length).ToArray();
-        var candidates = CGameValuesConfig.Heroes.GetAllSummonableHeroes()
-            .FindAll(hero => hero.MinPlayerLevel <= player.Level && hero.Rarity <= best.Max(own => own.Rarity));
-
-        // Their items are as far behind the heroes as those of the player.
-        var itemsBehind = best.Average(hero => hero.Items.Average(item => item.Level)) / Math.Max(1, best.Average(hero => hero.Level));
+        var candidates = CGameValuesConfig.Heroes.GetAllSummonableHeroes().FindAll(hero => hero.MinPlayerLevel <= player.Level);
         foreach (var band in bands)
         {
             for (var i = 0; i < band.EnemyCount; i++)
             {
                 var coef = CMath.Lerp(band.MinPowerCoef, band.MaxPowerCoef, (float)random.NextDouble());
-                yield return Make(candidates, power * coef, itemsBehind, random);
+                var drawn = candidates.OrderBy(_ => random.Next()).ToList();
+                var heroes = Array.ConvertAll(best, own => Match(own, HeroPower.Of(own, player.Respect) * coef, drawn));
+
+                // Tanks take the places in front, and those who support the others the last ones.
+                var opponent = new Opponent { Name = RivalNames.Draw(random) };
+                opponent.Heroes.AddRange(heroes.OrderBy(hero => hero.Role switch
+                {
+                    EHeroRole.Tank => 0,
+                    EHeroRole.DamageDealer => 1,
+                    _ => 2,
+                }).Zip(Cells, (hero, cell) => new OpponentHero(cell, hero.Id, hero.Level, hero.ItemLevel)));
+                yield return opponent;
             }
         }
     }
 
-    private static Opponent Make(List<CHeroConfig> candidates, float power, double itemsBehind, CSeededRandom random)
+    /// <summary>Takes the first one of the same rarity, and trains him until he has the power. His items are as far behind as those of the player's hero.</summary>
+    private static (EHeroId Id, EHeroRole Role, int Level, int ItemLevel) Match(Hero own, float power, List<CHeroConfig> drawn)
     {
-        // Tanks take the places in front, and those who support the others the last ones.
-        var heroes = candidates.OrderBy(_ => random.Next()).Take(Cells.Length).OrderBy(hero => hero.Role switch
-        {
-            EHeroRole.Tank => 0,
-            EHeroRole.DamageDealer => 1,
-            _ => 2,
-        }).Select(hero => hero.Id).ToArray();
+        var hero = drawn.Find(hero => hero.Rarity == own.Rarity) ?? drawn[0];
+        drawn.Remove(hero);
 
-        var level = 1;
+        var itemsBehind = own.Items.Average(item => item.Level) / Math.Max(1, own.Level);
         var maxLevel = CGameValuesConfig.Heroes.GetMaxLevelByRank(CHeroesConfig.MaxRank);
-        while (level < maxLevel && heroes.Sum(hero => HeroPower.Of(hero, level, ItemLevel())) < power)
+        var level = 1;
+        while (level < maxLevel && HeroPower.Of(hero.Id, level, ItemLevel()) < power)
             level++;
+        return (hero.Id, hero.Role, level, ItemLevel());
 
-        var opponent = new Opponent { Name = RivalNames.Draw(random) };
-        opponent.Heroes.AddRange(heroes.Zip(Cells, (hero, cell) => new OpponentHero(cell, hero, level, ItemLevel())));
-        return opponent;
-
-        int ItemLevel() => Math.Max(1, (int)(level * itemsBehind));
+        int ItemLevel() => Math.Clamp((int)(level * itemsBehind), 1, CItemsConfig.MaxItemLevel);
     }
 }

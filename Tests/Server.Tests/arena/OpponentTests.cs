@@ -29,4 +29,23 @@ public sealed class OpponentTests
             pair.Second.Heroes.Sum(hero => HeroPower.Of(hero.Id, hero.Level, hero.ItemLevel)) / power,
             pair.First.MinPowerCoef, pair.First.MaxPowerCoef * StepOfLevel));
     }
+
+    [Fact]
+    public void One_strong_hero_meets_one_strong_hero_and_not_five_equal_ones()
+    {
+        var player = new Player { Level = 14 };
+        foreach (var id in (EHeroId[])[EHeroId.Sprator, EHeroId.Hellborn, EHeroId.Archmage, EHeroId.FireWielder, EHeroId.Samurai])
+            player.Roster.AddNew(id, rank: 4, level: 40);
+        foreach (var item in player.Roster.Heroes[0].Items)
+            item.Level = CItemsConfig.MaxItemLevel;
+
+        var opponents = OpponentMaker.Make(player, CGameValuesConfig.ArenaConfig.ArenaGeneration[EArenaGeneration.FirstDivision], new CSeededRandom(1));
+
+        Assert.All(opponents, opponent =>
+        {
+            var powers = opponent.Heroes.ConvertAll(hero => HeroPower.Of(hero.Id, hero.Level, hero.ItemLevel));
+            Assert.True(powers.Max() > powers.Sum() / 2);
+            Assert.True(opponent.Heroes.Max(hero => hero.ItemLevel) <= CItemsConfig.MaxItemLevel);
+        });
+    }
 }
