@@ -29,7 +29,7 @@ try
 #if DEBUG
     App.IsDevelopment = true;
 #endif
-    using var host = new WindowHost("Quellrun", 1280, 720);
+    using var host = new WindowHost("Quellrun", 1280, 720, growsOnDenseScreens: true);
     App.Run(host, SelfCheck.FirstScene);
 }
 catch (NoWindowException fault)

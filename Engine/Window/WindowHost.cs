@@ -34,7 +34,8 @@ public sealed class WindowHost : Host
     private string title;
 
     /// <summary>Fails with a clear message when the system has no screen or no OpenGL 3.3.</summary>
-    public WindowHost(string title, int width, int height, bool visible = true)
+    /// <param name="growsOnDenseScreens">There a window of so many pixels would be tiny.</param>
+    public WindowHost(string title, int width, int height, bool visible = true, bool growsOnDenseScreens = false)
     {
         if (LinuxScreen.WhatIsMissing() is { } missing)
             throw new NoWindowException($"no window opens: {missing}");
@@ -54,6 +55,8 @@ public sealed class WindowHost : Host
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         FitIntoScreen(width, height);
+        if (growsOnDenseScreens)
+            FollowDensity(width, height);
         device = new WindowDevice();
     }
 
@@ -178,6 +181,23 @@ public sealed class WindowHost : Host
         // The system knows where its bars are, and leaves the window's own one in sight.
         if (!Raylib.IsWindowHidden())
             Raylib.MaximizeWindow();
+    }
+
+    /// <summary>Takes as much room as on an ordinary screen, as far as there is some.</summary>
+    private static void FollowDensity(int width, int height)
+    {
+        // Macs measure windows by that room themselves.
+        var density = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X;
+        var monitor = Raylib.GetCurrentMonitor();
+        var (widest, highest) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var growth = Math.Min(density, Math.Min((float)widest / width, (highest - HeightOfBars * density) / height));
+        if (growth <= 1)
+            return;
+
+        (width, height) = ((int)(width * growth), (int)(height * growth));
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((int)corner.X + (widest - width) / 2, (int)corner.Y + (highest - height) / 2);
     }
 
     private static bool FitsScreen(Resolution resolution)
