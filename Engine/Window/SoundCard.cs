@@ -10,6 +10,9 @@ internal sealed unsafe class SoundCard : IDisposable
     /// <summary>About a fiftieth of a second: short enough for clicks, long enough for a slow machine.</summary>
     private const int BufferFrames = 1024;
 
+    /// <summary>A sound server that has gone meanwhile never says goodbye, and the game must end all the same.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
+
     private readonly AudioStream stream;
 
     private SoundCard()
@@ -37,7 +40,10 @@ internal sealed unsafe class SoundCard : IDisposable
     {
         Raylib.StopAudioStream(stream);
         Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        if (OperatingSystem.IsLinux())
+            Task.Run(Raylib.CloseAudioDevice).Wait(Patience);
+        else
+            Raylib.CloseAudioDevice();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
