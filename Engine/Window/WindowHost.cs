@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
@@ -33,12 +34,14 @@ public sealed class WindowHost : Host
     private bool wantsToClose;
     private string title;
 
-    /// <summary>Fails with a clear message when the system has no screen or no OpenGL 3.3.</summary>
+    /// <summary>Fails with a clear message when the system has no screen, no OpenGL 3.3 or a processor without the window library.</summary>
     /// <param name="growsOnDenseScreens">There a window of so many pixels would be tiny.</param>
     public WindowHost(string title, int width, int height, bool visible = true, bool growsOnDenseScreens = false)
     {
         if (LinuxScreen.WhatIsMissing() is { } missing)
             throw new NoWindowException($"no window opens: {missing}");
+        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out _))
+            throw new NoWindowException($"no window opens: there is no window library for {RuntimeInformation.RuntimeIdentifier}");
 
         this.title = title;
         LinuxMemory.GiveBackLargeBlocks();
