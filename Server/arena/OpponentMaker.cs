@@ -37,19 +37,20 @@ internal static class OpponentMaker
         }
     }
 
-    /// <summary>Takes the first one of the same rarity, and trains him until he has the power. His items are as far behind as those of the player's hero.</summary>
+    /// <summary>Takes the first one of the same rarity, who is then trained and equipped in step with the player's hero until he has the power.</summary>
     private static (EHeroId Id, EHeroRole Role, int Level, int ItemLevel) Match(Hero own, float power, List<CHeroConfig> drawn)
     {
         var hero = drawn.Find(hero => hero.Rarity == own.Rarity) ?? drawn[0];
         drawn.Remove(hero);
 
-        var itemsBehind = own.Items.Average(item => item.Level) / Math.Max(1, own.Level);
         var maxLevel = CGameValuesConfig.Heroes.GetMaxLevelByRank(CHeroesConfig.MaxRank);
-        var level = 1;
-        while (level < maxLevel && HeroPower.Of(hero.Id, level, ItemLevel()) < power)
-            level++;
-        return (hero.Id, hero.Role, level, ItemLevel());
-
-        int ItemLevel() => Math.Clamp((int)(level * itemsBehind), 1, CItemsConfig.MaxItemLevel);
+        var ownItemLevel = own.Items.Average(item => item.Level);
+        var (level, itemLevel) = (1, 1);
+        for (var percent = 1; HeroPower.Of(hero.Id, level, itemLevel) < power && (level < maxLevel || itemLevel < CItemsConfig.MaxItemLevel); percent++)
+        {
+            level = Math.Clamp(own.Level * percent / 100, 1, maxLevel);
+            itemLevel = Math.Clamp((int)(ownItemLevel * percent / 100), 1, CItemsConfig.MaxItemLevel);
+        }
+        return (hero.Id, hero.Role, level, itemLevel);
     }
 }

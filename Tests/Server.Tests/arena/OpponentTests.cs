@@ -11,6 +11,7 @@ public sealed class OpponentTests
     [InlineData(10, 1)]
     [InlineData(35, 20)]
     [InlineData(50, 45)]
+    [InlineData(5, 30)]      // new heroes with good equipment
     public void Opponents_are_as_strong_as_the_rules_want_them(int level, int itemLevel)
     {
         var player = new Player { Level = 12 };
