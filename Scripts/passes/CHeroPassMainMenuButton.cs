@@ -11,7 +11,7 @@ public sealed class CHeroPassMainMenuButton : Component
     private CQrTranslation translation = null!;
     private CMainMenuManager mainMenuManager = null!;
     private (bool IsUnlocked, int Waiting, int Points, bool HasNews) shown;
-    private long shownMinute;
+    private long shownSecond;
 
     [Authored] private Button openBattlePassMenuButton = null!;
     [Authored] private Button claimRewardsButton = null!;
@@ -40,9 +40,8 @@ public sealed class CHeroPassMainMenuButton : Component
         if (shown != Look())
             RefreshData();
 
-        var minute = CTime.UnixTimestamp() / 60;
-        if (minute != shownMinute)
-            UpdateTimeToRefreshSeason(minute);
+        if (CTime.UnixTimestamp() != shownSecond)
+            UpdateTimeToRefreshSeason();
     }
 
     private (bool, int, int, bool) Look() => (IsUnlocked, Waiting, player.BattlePass.HeroPassRewards.CountPoints, HasNews);
@@ -65,9 +64,9 @@ public sealed class CHeroPassMainMenuButton : Component
             pulseClaimButtonTweener.Stop();
     }
 
-    private void UpdateTimeToRefreshSeason(long minute)
+    private void UpdateTimeToRefreshSeason()
     {
-        shownMinute = minute;
+        shownSecond = CTime.UnixTimestamp();
         var time = new SVornTimeSpan(player.HeroPassSeason.GetRemainingTimeToRefreshIsSeconds(), SVornTimeSpan.DefaultFormatTwoParts).GetTime();
         remainingTimeToRefreshSeasonText.Text = translation.GetText("HeroPass.RefreshSeasonMainMenu", time);
     }

@@ -9,7 +9,7 @@ public sealed class CLeagueMenuButton : Component
 {
     private CPlayer player = null!;
     private (bool IsUnlocked, bool IsRunning, bool IsOver, int Waiting, int Points, bool HasNews) shown;
-    private long shownMinute;
+    private long shownSecond;
 
     [Authored] private Button button = null!;
     [Authored] private Button claimPassRewardsButton = null!;
@@ -38,9 +38,8 @@ public sealed class CLeagueMenuButton : Component
         if (shown != Look())
             Refresh();
 
-        var minute = CTime.UnixTimestamp() / 60;
-        if (minute != shownMinute)
-            ShowTime(minute);
+        if (CTime.UnixTimestamp() != shownSecond)
+            ShowTime();
     }
 
     private (bool, bool, bool, int, int, bool) Look() =>
@@ -61,13 +60,13 @@ public sealed class CLeagueMenuButton : Component
             claimPulseButton.Tween();
         else if (!isClaimable)
             claimPulseButton.Stop();
-        ShowTime(CTime.UnixTimestamp() / 60);
+        ShowTime();
     }
 
-    private void ShowTime(long minute)
+    private void ShowTime()
     {
-        shownMinute = minute;
-        timeText.Text = new SVornTimeSpan(Math.Max(0, player.LeaguePassRewards.EndTime - CTime.UnixTimestamp()), SVornTimeSpan.DefaultFormatTwoParts).GetTime();
+        shownSecond = CTime.UnixTimestamp();
+        timeText.Text = new SVornTimeSpan(Math.Max(0, player.LeaguePassRewards.EndTime - shownSecond), SVornTimeSpan.DefaultFormatTwoParts).GetTime();
     }
 
     private void Ctor(CPlayer player, CMainMenuManager mainMenuManager)

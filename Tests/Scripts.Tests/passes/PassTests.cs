@@ -43,6 +43,19 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void The_main_menu_counts_the_last_hour_of_a_season_by_the_second()
+    {
+        using var game = Start(level: 9);
+        var now = UtcClock.Now.AddSeconds(game.Player.HeroPassSeason.GetRemainingTimeToRefreshIsSeconds() - 1700);
+        UtcClock.Use(() => now);
+        game.Run.Run(1);
+        Assert.Equal("28m 20s", game.TextOf("heroPass/progress/time"));
+        now = now.AddSeconds(7);
+        game.Run.Run(1);
+        Assert.Equal("28m 13s", game.TextOf("heroPass/progress/time"));
+    }
+
+    [Fact]
     public void A_quest_brings_points_that_open_a_tier()
     {
         using var game = Start(level: 9, points: 50);
