@@ -17,7 +17,7 @@ public sealed class CPassRewardsContent : Component, IMenuPartOpenStart
     private CQrTranslation translation = null!;
     private CHorizontalLayoutMover horizontalLayoutMover = null!;
     private IObjectInstatiator instantiator = null!;
-    private (CPassRewards Pass, bool IsRunning, int Tier, int Points, int ToClaim, bool HasDefault, bool HasExtra) shown;
+    private (CPassRewards Pass, bool IsRunning, int Tier, int Points, int ToClaim, bool HasDefault, bool HasExtra, bool CanPay) shown;
     private long shownSeconds;
     private Tween? attention;
 
@@ -92,9 +92,13 @@ public sealed class CPassRewardsContent : Component, IMenuPartOpenStart
             Run(MoveToActiveTier());
     }
 
-    private (CPassRewards, bool, int, int, int, bool, bool) Look() => PassRewards is var pass
-        ? (pass, pass.IsRunning, pass.CurrentActiveRewardIndex, pass.CountPoints, pass.GetCountRewardsToClaim(), pass.HasDefaultPremium, pass.HasExtraPremium)
-        : default;
+    private (CPassRewards, bool, int, int, int, bool, bool, bool) Look()
+    {
+        var pass = PassRewards;
+        var price = pass.GetUnlockPrice();
+        return (pass, pass.IsRunning, pass.CurrentActiveRewardIndex, pass.CountPoints, pass.GetCountRewardsToClaim(), pass.HasDefaultPremium, pass.HasExtraPremium,
+            player.PlayerCurrencies.GetValueCurrencyById(price.Id) >= price.Value);
+    }
 
     private void Open()
     {

@@ -56,6 +56,19 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void A_tier_that_can_be_paid_after_a_visit_to_the_shop_looks_so()
+    {
+        using var game = Start(level: 9, points: 50);
+        game.Player.PlayerCurrencies.TryToSpendCurrencies(CAnalytics.ECurrencyChangedSource.HeroPassRewards, null, null, [new SCurrency(ECurrencyId.Hc, 100)]);
+        game.Click("heroPass");
+        var price = game.Run.Find<Label>("unlock/unlockLabel");
+        Assert.Equal(CCurrencyConfig.InsufficientAmountTextColor, price.Color);
+        game.Player.PlayerCurrencies.AddCurrency(new SCurrency(ECurrencyId.Hc, 100), null, null, CAnalytics.ECurrencyChangedSource.HeroPassRewards);
+        game.Run.Step(2);
+        Assert.Equal(Color.White, price.Color);
+    }
+
+    [Fact]
     public void A_quest_brings_points_that_open_a_tier()
     {
         using var game = Start(level: 9, points: 50);
