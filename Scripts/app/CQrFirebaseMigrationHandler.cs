@@ -81,7 +81,11 @@ public sealed class CQrFirebaseMigrationHandler(
 
     private void Migrate(bool useLocal, string token, Action onAgreed, Action onDone) =>
         hits.Hit<CMigrateRequest, CMigrateResponse>(new CMigrateRequest(useLocal, token, PlayTime), waiting)
-            .SuccessCallback(_ => onAgreed())
+            .SuccessCallback(answer =>
+            {
+                player.BaseInfo.TrySetName(answer.NewPlayerName);
+                onAgreed();
+            })
             .ErrorCallback(error => Fail(error, onDone))
             .Go();
 
