@@ -12,7 +12,8 @@ public sealed class CSummoner(CPlayer player, CHero.Factory heroFactory, CServer
 
     private bool IsLesson => CFixedHeroes.IsLesson(player.Tutorial.SummonedHeroesCount, player.GameModes.Campaign.FirstChapter.IsCompleted);
 
-    public bool HasRoomFor(int count) => player.Heroes.HeroesList.Count + count <= CHeroesConfig.MaxPlayerHeroesSlots;
+    /// <summary>Lessons may go beyond the limit.</summary>
+    public bool HasRoomFor(int count) => IsLesson || player.Heroes.HeroesList.Count + count <= CHeroesConfig.MaxPlayerHeroesSlots;
 
     /// <returns>The new heroes in the order in which they came.</returns>
     public List<CHero> Summon(CScrollConfig scroll, int count = 1, bool byVideo = false) => Summon(scroll, count, byVideo, ritualIndex: -1);

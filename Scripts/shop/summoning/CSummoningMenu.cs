@@ -51,9 +51,9 @@ public sealed partial class CSummoningMenu : CMenu
         heroCards.SetDependencies(this);
         grandRitualButton.Init(this, pulseItemsManager);
 
-        button1X.SetBuyCondition(() => player.Tutorial.IsActive || summoner.HasRoomFor(1), tooltipManager.GeneralTooltips.MaxHeroesCountReached);
+        button1X.SetBuyCondition(() => summoner.HasRoomFor(1), tooltipManager.GeneralTooltips.MaxHeroesCountReached);
         button1X.SetSuccessfulBuyAction(SummonScroll);
-        multiButton.SetBuyCondition(() => player.Tutorial.IsActive || summoner.HasRoomFor(CScrollsConfig.MultiSummonCount), tooltipManager.GeneralTooltips.MaxHeroesCountReached);
+        multiButton.SetBuyCondition(() => summoner.HasRoomFor(CScrollsConfig.MultiSummonCount), tooltipManager.GeneralTooltips.MaxHeroesCountReached);
         multiButton.SetSuccessfulBuyAction(SummonMultiScrolls);
         rewardButton.Init(VideoPlacement, () => currentScroll.IsEnableVideoReward && player.PlayerCurrencies.CanShowDailyAd(VideoPlacement), SummonHeroByVideoReward, canStart: HasRoomForOne);
         nextGrandRitualButton.Init(ERewardedVideoPlacement.GrandRitual, onSuccess: SummonNextOfRitual, canStart: HasRoomForOne);
