@@ -22,12 +22,17 @@ public sealed class CCloseActiveMenu : Component
         this.mainMenuManager = mainMenuManager;
         Listen(button.Click, mainMenuManager.TryToCloseCurrentMenu);
         Listen(mainMenuManager.OnLastMenuCloseEnd, Hide);
-        Listen(mainMenuManager.OnMenuOpenEndCallback, OnMenuOpened);
+        Listen(mainMenuManager.OnMenuOpenEndCallback, Follow);
+        Listen(mainMenuManager.OnMenuClosedCallback, Follow);
         Hide();
     }
 
     private void Hide() => SetActive(false);
 
     /// <summary>Gifts that are offered by themselves have an end of their own.</summary>
-    private void OnMenuOpened(CMenuBase menu) => SetActive(!mainMenuManager.IsCurrentMenu(EMenuId.PlayTimeRewards) && !mainMenuManager.IsCurrentMenu(EMenuId.ClaimPurchases));
+    private void Follow(CMenuBase menu)
+    {
+        if (mainMenuManager.IsAnyMenuOpen)
+            SetActive(!mainMenuManager.IsCurrentMenu(EMenuId.PlayTimeRewards) && !mainMenuManager.IsCurrentMenu(EMenuId.ClaimPurchases));
+    }
 }

@@ -43,6 +43,21 @@ public sealed class WayBackTests
         }
     }
 
+    /// <summary>They have none themselves, and take the place of the shop above the quests.</summary>
+    [Fact]
+    public void Gifts_for_the_time_played_leave_the_way_back_to_the_screen_below()
+    {
+        using var game = PassTests.Start(level: 9);
+        game.Open(EMenuId.QuestsMenu);
+        game.Open(EMenuId.ShopMenu, _ => game.Menus.OpenShopMenu(null, 0, ECurrencyId.None));
+        game.Open(EMenuId.PlayTimeRewards, _ => game.Menus.OpenPlayTimeRewardsMenu());
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+        Assert.True(game.Menus.IsCurrentMenu(EMenuId.QuestsMenu));
+        game.Click("back");
+        Assert.False(game.Menus.IsAnyMenuOpen);
+    }
+
     [Fact]
     public void A_screen_that_has_just_been_left_takes_no_click_any_more()
     {
