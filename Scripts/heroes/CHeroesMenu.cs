@@ -176,6 +176,12 @@ public sealed partial class CHeroesMenu : CMenu
 
         currencyFieldsManager.OverrideCurrencyFields(shownCurrencies);
         heroItems.ShowCurrencies(true);
+        if (CurrSelectedHero is not { } hero || heroList.ContentHeroes.Count == player.Heroes.HeroesList.Count)
+            return;
+
+        // The trader sells heroes, too.
+        heroList.Refresh();
+        heroList.ScrollToHero(hero.Uid);
     }
 
     /// <summary>Leaves the choice of upgrades first, if it is open.</summary>

@@ -165,6 +165,25 @@ public sealed class HeroesMenuTests
     }
 
     [Fact]
+    public void A_hero_who_comes_while_another_screen_is_open_stands_in_the_row()
+    {
+        using var game = new TestGame(HeroWishes.Prepare);
+        game.Menus.OpenHeroesMenuWithActiveTab(CHeroesMenu.ETab.Upgrade, null, true, EItemType.None);
+        game.Run.Run(2);
+        var hero = game.Menus.GetMenu<CHeroesMenu>(EMenuId.HeroesMenu)!.CurrSelectedHero;
+        game.Menus.OpenNotEnoughCurrencyMenu(new SCurrency(ECurrencyId.HeroXpPotion, -1), EMenuId.HeroesMenu, isAddAction: true);
+        game.Run.Run(1);
+        game.Click("sources/trader");
+        // What the trader has is left to chance, but not what a scroll brings.
+        var newcomer = game.Resolve<CSummoner>().Summon(CGameValuesConfig.Scrolls.GetConfig(EScrollRarity.Common), byVideo: true)[0];
+        game.Run.Press(Key.Escape);
+        game.Run.Run(2);
+        Assert.Contains(newcomer, game.Run.Find<CHeroListUi>().ContentHeroes);
+        Assert.Equal($"{game.Player.Heroes.HeroesList.Count}/50", game.TextOf("names/info"));
+        Assert.Equal(hero, game.Menus.GetMenu<CHeroesMenu>(EMenuId.HeroesMenu)!.CurrSelectedHero);
+    }
+
+    [Fact]
     public void A_fling_chooses_whoever_comes_to_rest_in_the_middle_and_a_click_on_a_card_brings_it_there()
     {
         using var game = new TestGame(HeroWishes.Prepare);
