@@ -88,9 +88,6 @@ public sealed class CMultiBattleMenu : CMenu
 
     public override void GoBack() => mainMenuManager.OpenPartySelectMenu(stage, gameMode, dungeon, difficulty);
 
-    /// <summary>The shop may have sold tickets.</summary>
-    public override void OnOtherMenuClosed(CMenuBase closedMenu) => Suggest(countFights > 0 ? countFights : Tickets);
-
     protected override void MenuOpenStart()
     {
         isFightStarting = false;
@@ -148,6 +145,13 @@ public sealed class CMultiBattleMenu : CMenu
         RefreshCountFights(share);      // the slider is silent when it stands there already
     }
 
+    /// <summary>The shop and a new day bring tickets, and energy grows.</summary>
+    private void FollowWallet(ECurrencyId currency, int amount)
+    {
+        if (MenuState == EMenuState.Opened && !isFightStarting)
+            Suggest(countFights == 0 && currency == ECurrencyId.MultiBattle ? Tickets : countFights);
+    }
+
     private void StartMultiBattle(EMissionPayment payment)
     {
         heroesCollection.FinishPlacingParty();
@@ -163,6 +167,7 @@ public sealed class CMultiBattleMenu : CMenu
                 run.AddStaticHero(hero);
         }
 
+        isFightStarting = true;         // from here on the wallet pays for what stands here
         isFightStarting = fightStarter.TryStart(
             stage, heroesCollection.SelectedHeroes.Where(place => place.Key != ECellType.None).ToDictionary(), payment, run, playButton.Transform);
     }
@@ -190,5 +195,6 @@ public sealed class CMultiBattleMenu : CMenu
         this.rewardFactory = rewardFactory;
         Listen(playButton.Click, TryPlayMultiBattle);
         Listen(countFightsSlider.Changed, RefreshCountFights);
+        Listen(player.PlayerCurrencies.OnCurrencyChanged, FollowWallet);
     }
 }

@@ -1,6 +1,7 @@
 using Client;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Scripts.Tests;
 
@@ -51,6 +52,26 @@ public sealed class MultiBattleTests
         game.Click("CrystalShop_Multibattle/buy");
         game.Click("back");
         Assert.Equal(("/ 10", "Play 10×"), (game.TextOf("maxCount"), game.TextOf("playText")));
+    }
+
+    [Fact]
+    public void Energy_and_tickets_that_come_with_time_count_at_once()
+    {
+        using var game = new TestGame(player => player.defaultCurrencies =
+            [new() { id = ECurrencyId.MultiBattle, value = 1 }, new() { id = ECurrencyId.Energy }, new() { id = ECurrencyId.PlayerXp, value = 2500 }]);
+        var stage = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(0).Stages[0];
+        game.Open(EMenuId.MultiBattleMenu, _ => game.Menus.OpenMultiBattleMenu(stage, EGameMode.Campaign, stage.Dungeon, stage.CampaignChapter.Difficulty, countTasks: 0));
+        var price = game.Run.Find<Label>("energy");
+        Assert.Equal(CCurrencyConfig.InsufficientAmountTextColor, price.Color);
+
+        var now = UtcClock.Now.AddHours(1);
+        UtcClock.Use(() => now);
+        game.Run.Run(1);
+        Assert.Equal(Color.White, price.Color);
+
+        now = now.Date.AddDays(1);
+        game.Run.Run(1);
+        Assert.Equal(("/ 30", "Play 1×"), (game.TextOf("maxCount"), game.TextOf("playText")));
     }
 
     private static void Prepare(CConnectionData wishes) => wishes.defaultCurrencies =
