@@ -108,6 +108,7 @@ public sealed partial class CMainMenuManager : CQrMenuManager
         Listen(OnMenuClosedCallback, MenuClosedAction);
         Listen(persistentMenuManager.OnAddedMenu, TurnOnPlayerMenus);
         Listen(player.NoticeMarkerController.OnInitialized, RefreshAllMarkers);
+        Listen(player.OnMidnightTimeRefresh, RefreshAllMarkers);
         Listen(inputActions.Menu.Cancel.Started, OnEscape);
         analytics.FirstTechnicalFlow(CAnalytics.EFirstTechnicalFlow.MainMenuSceneInjected);
     }

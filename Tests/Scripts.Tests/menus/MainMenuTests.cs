@@ -144,6 +144,25 @@ public sealed class MainMenuTests
         Assert.False(game.Menus.CanShowTraderMarker());
     }
 
+    /// <summary>Gifts greet the player only after some stages, and no more after the seventh.</summary>
+    [Fact]
+    public void A_new_day_marks_its_quests_also_without_a_gift()
+    {
+        using var game = new TestGame(player =>
+        {
+            player.SkipTutorial = ETutorialSequenceId.RankUp;
+            player.defaultCurrencies = [new() { id = ECurrencyId.PlayerXp, value = 2500 }];
+        });
+        game.Open(EMenuId.QuestsMenu, _ => game.Menus.OpenQuestsMenu(CQuestsMenu.ETaskTabId.DailyQuests));
+        game.Click("back");
+        Assert.False(game.Run.Find<CNoticeMenuMarker>("questsNews").IsActive);
+
+        var tomorrow = UtcClock.Now.AddDays(1);
+        UtcClock.Use(() => tomorrow);
+        game.Run.Run(1);
+        Assert.True(game.Run.Find<CNoticeMenuMarker>("questsNews").IsActive);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]      // the server's wallet comes while one level is still to be celebrated
