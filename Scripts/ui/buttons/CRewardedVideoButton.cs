@@ -172,5 +172,6 @@ public class CRewardedVideoButton : CButton
         this.translation = translation;
         Listen(adsManager.OnAdReady, OnRewardedVideoReady);
         Listen(noAdsStatusUpdater.OnNoAdsStatusExpired, RefreshVideoIcon);
+        Listen(player.NoAdsManager.OnTimeAdded, RefreshVideoIcon);
     }
 }

@@ -112,6 +112,21 @@ public sealed class ShopTests
         }
     }
 
+    [Fact]
+    public void Whoever_buys_a_time_without_adverts_has_nothing_to_watch_on_the_screen_below()
+    {
+        using var game = Start(xp: 12_000);
+        game.Open(EMenuId.TraderMenu);
+        Assert.Equal("Watch", game.TextOf("watchGold"));
+        game.Menus.OpenShopMenu(null, 2, ECurrencyId.None);
+        game.Run.Run(1);
+        game.Click("SpecialShop_MonthlyPack/buy");
+        game.Click("agree");
+        game.Run.Run(2);
+        game.Click("back");
+        Assert.Equal("Claim", game.TextOf("watchGold"));
+    }
+
     /// <summary>The offers are made anew when the promotional pack goes, and with them whoever sold the next one.</summary>
     [Fact]
     public void What_is_bought_right_after_the_promotional_pack_arrives_as_well()
