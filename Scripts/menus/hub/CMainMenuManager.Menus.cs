@@ -113,10 +113,10 @@ public partial class CMainMenuManager
             RefreshAllMarkers();
     }
 
-    /// <summary>Writes the name of the screen that the player is coming to.</summary>
+    /// <summary>Writes the name of the screen that the player is coming to. Windows have none and lie over that of another one.</summary>
     public void ShowCurrentActiveMenuName()
     {
-        if (GetExistingMenu<CMenu>(GetCurrentMenuId()) is { NameKey: { } key })
+        if (GetExistingMenu<CMenu>(GetCurrentMenuId()) is { } current && (current.NameKey ?? (FindScreenBelow(current) as CMenu)?.NameKey) is { } key)
             menuInfo.ShowMenuName(translation.GetText(key));
     }
 
@@ -138,7 +138,6 @@ public partial class CMainMenuManager
     private void ReturnToScene()
     {
         ShowScene();
-        ShowPlayerInfo(true);
         if (player.ProgressionQuests.HasNewProgress || player.ProgressionQuests.CurrentProgressionQuest?.CanClaimRewards == true)
             player.ProgressionQuests.HideNewProgress();
     }
@@ -148,6 +147,7 @@ public partial class CMainMenuManager
         countOpaqueMenus = 0;
         mainMenuCamera.EnableCamera(true);
         ShowMenuElements(true);
+        ShowPlayerInfo(true);
     }
 
     private CMenuBase? FindScreenBelow(CMenuBase screen) => OpenedMenus.FindLast(menu => menu != screen && menu is CMenu { IsOpaque: true });

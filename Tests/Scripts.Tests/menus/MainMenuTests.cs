@@ -163,6 +163,28 @@ public sealed class MainMenuTests
         Assert.True(game.Run.Find<CNoticeMenuMarker>("questsNews").IsActive);
     }
 
+    [Fact]
+    public void A_visit_to_the_shop_changes_nothing_behind_a_window()
+    {
+        using var game = PassTests.Start(level: 16);
+        game.Open(EMenuId.PlayTimeRewards);
+        VisitShop();
+        Assert.True(game.Menus.Hud.IsPlayerInfoShown);
+
+        game.Menus.KillAllMenus();
+        game.Open(EMenuId.QuestsMenu);
+        game.Open(EMenuId.TreasureMapMenu);
+        VisitShop();
+        Assert.Equal("Quests", game.TextOf("names/title"));
+
+        void VisitShop()
+        {
+            game.Click("field/add");
+            Assert.Equal("Shop", game.TextOf("names/title"));
+            game.Click("back");
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]      // the server's wallet comes while one level is still to be celebrated
