@@ -117,7 +117,10 @@ public sealed class CHeroPassMenu : CMenu
         if (shownWaiting != (Rewards.GetCountRewardsToClaim(), Quests.GetCountCompletedQuests()))
             RefreshMarkers();
         if (shownQuests != Quests.Quests)
+        {
             RefreshHeroPassQuests();
+            SeeNews();
+        }
         if (shownSeason != player.HeroPassSeason.ActualSeason)
             ShowNewSeason();
     }

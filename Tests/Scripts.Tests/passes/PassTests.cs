@@ -86,6 +86,20 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void New_quests_are_no_news_for_whoever_sees_them_come()
+    {
+        using var game = Start(level: 9);
+        game.Click("heroPass");
+        game.Click("questsTab");
+        var quests = game.Player.BattlePass.HeroPassQuests.Quests;
+        var tomorrow = UtcClock.Now.AddDays(1);
+        UtcClock.Use(() => tomorrow);
+        game.Run.Run(2);
+        Assert.NotEqual(quests, game.Player.BattlePass.HeroPassQuests.Quests);
+        Assert.False(game.Run.Find<CNoticeMenuMarker>("newQuests").IsActive);
+    }
+
+    [Fact]
     public void A_quest_that_is_done_in_the_shop_above_can_be_claimed_at_once()
     {
         using var game = Start(level: 9);
