@@ -16,7 +16,7 @@ public sealed class MultiBattleTests
         var stage = played.Stage(ECampaignChapterId.Chapter1, 2);
         game.Menus.OpenMultiBattleMenu(stage, EGameMode.Campaign, stage.Dungeon, stage.CampaignChapter.Difficulty, countTasks: 0);
         run.Run(seconds: 1);
-        Assert.Equal(("/ 10", "10"), (game.TextOf("maxCount"), game.TextOf("dynamicCount")));
+        Assert.Equal(("/ 10", "10", "Front"), (game.TextOf("maxCount"), game.TextOf("dynamicCount"), game.TextOf("frontLeft/hint")));
         game.Click("heroes/auto");
         run.Run(seconds: 5);
         run.Shot("MultiBattle planned");
