@@ -37,6 +37,7 @@ public sealed class CHeroProgressLevelCard : Component
     {
         // Whoever doubles the rewards at once does not wait until the bar is full.
         Stop(growth);
+        pulseTweener.Stop();
         UsageXp += gain.UsedXp;
         Object.SetActive(true);
         heroCard.Init(gain.Hero);

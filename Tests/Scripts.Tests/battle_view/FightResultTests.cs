@@ -167,6 +167,22 @@ public sealed class FightResultTests
     }
 
     [Fact]
+    public void A_hero_who_has_learnt_all_rests_although_his_rewards_were_doubled_at_once()
+    {
+        using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy], level: 29);
+        played.Player.NoAdsManager.AddNoAdsTime(1000);
+        played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
+        played.Party[0].AddXp(played.Party[0].GetRemainingXpToRankUp() - 1);
+        played.Fight.CompleteStage();
+        played.Run.RunUntil(() => Objects.FindAll<CFightResultMenu>() is [{ MenuState: EMenuState.Opened }], within: 60);
+        played.Run.Run(seconds: 0.5f);      // his bar is filling
+        played.Game.Click("double");
+        played.Run.Run(seconds: 8);
+
+        Assert.DoesNotContain(played.Run.Find<CFightResultHeroes>().Object.GetAllInChildren<CTweener>(), tweener => tweener.IsTweening);
+    }
+
+    [Fact]
     public void A_fight_that_is_over_before_the_loading_screen_has_gone_has_a_result()
     {
         using var played = new PlayedFight();
