@@ -29,6 +29,9 @@ public sealed class CHeroProgressLevelCard : Component
     private CQrTranslation translation = null!;
     private Routine? growth;
 
+    /// <summary>Before the fight.</summary>
+    private int? firstLevel;
+
     /// <summary>All that the hero has learnt since the fight.</summary>
     public int UsageXp { get; private set; }
 
@@ -46,6 +49,8 @@ public sealed class CHeroProgressLevelCard : Component
         if (!isActiveBar)
             return;
 
+        firstLevel ??= gain.OldLevel;
+        raised.SetActive(gain.OldLevel > firstLevel);
         heroCard.SetLevelValue(gain.OldLevel);
         progressBar.Value = GetProgress(gain.Hero, gain.OldLevel, gain.OldXp);
         if (gain.UsedXp > 0)

@@ -167,19 +167,23 @@ public sealed class FightResultTests
     }
 
     [Fact]
-    public void A_hero_who_has_learnt_all_rests_although_his_rewards_were_doubled_at_once()
+    public void Rewards_that_are_doubled_at_once_leave_no_hero_half_way()
     {
-        using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy], level: 29);
+        using var played = new PlayedFight(wishes => wishes.defaultCurrencies = [Xp, Energy], level: 1);
         played.Player.NoAdsManager.AddNoAdsTime(1000);
         played.Enter(played.Stage(ECampaignChapterId.Chapter2, 5));
-        played.Party[0].AddXp(played.Party[0].GetRemainingXpToRankUp() - 1);
+        var (finished, raised) = (played.Party[0], played.Party[1]);
+        finished.AddXp(finished.GetRemainingXpToRankUp() - 1);
+        raised.AddXp(raised.MaxXp - 280);
         played.Fight.CompleteStage();
         played.Run.RunUntil(() => Objects.FindAll<CFightResultMenu>() is [{ MenuState: EMenuState.Opened }], within: 60);
-        played.Run.Run(seconds: 0.5f);      // his bar is filling
+        played.Run.Run(seconds: 0.3f);      // the bars are filling
         played.Game.Click("double");
         played.Run.Run(seconds: 8);
 
-        Assert.DoesNotContain(played.Run.Find<CFightResultHeroes>().Object.GetAllInChildren<CTweener>(), tweener => tweener.IsTweening);
+        var heroes = played.Run.Find<CFightResultHeroes>().Object;
+        Assert.DoesNotContain(heroes.GetAllInChildren<CTweener>(), tweener => tweener.IsTweening);
+        Assert.Equal(2, heroes.GetAllInChildren<Image>().Count(image => image.Object.Name == "raised"));
     }
 
     [Fact]
