@@ -16,10 +16,13 @@ public sealed class WindowHost : Host
     private const int HeightOfBars = 80;
 
     /// <summary>
-    /// The screen itself sets the pace where it can. Its rate is known in whole numbers only: 59.94 is told as 59, and waiting
-    /// that long would miss a picture every second.
+    /// The screen itself sets the pace where there is a graphics card. Its rate is known in whole numbers only: 59.94 is told
+    /// as 59, and waiting that long would miss a picture every second.
     /// </summary>
     private const double FasterThanScreen = 1.1;
+
+    /// <summary>Asking for the screen's rate takes too long for every frame, and the player may move the window to another screen.</summary>
+    private const double SecondsBetweenRates = 1;
 
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly WindowDevice device;
@@ -29,6 +32,8 @@ public sealed class WindowHost : Host
     private (int Width, int Height) size;
     private double lastFrame;
     private double nextShow;
+    private int rate;
+    private double nextRate;
     private bool showsLate;
     private int scenes;
     private bool wantsToClose;
@@ -78,14 +83,28 @@ public sealed class WindowHost : Host
     public override IGraphicsDevice Graphics => device;
     public override int Width => device.ScreenWidth;
     public override int Height => device.ScreenHeight;
-    public override int RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : base.RefreshRate;
+
+    public override int RefreshRate
+    {
+        get
+        {
+            if (RealNow >= nextRate)
+                (rate, nextRate) = (Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), RealNow + SecondsBetweenRates);
+            return rate > 0 ? rate : base.RefreshRate;
+        }
+    }
+
     public override IReadOnlyList<Resolution> Resolutions => [.. Common.Where(FitsScreen)];
     public override double RealNow => Stopwatch.GetElapsedTime(start).TotalSeconds;
     public override bool HasFocus => !ReadsDevices || Raylib.IsWindowFocused();
     public override bool IsMinimised => Raylib.IsWindowMinimized();
     public override bool WantsToClose => wantsToClose;
 
-    private double SecondsOfFrame => 1 / (IsMinimised ? FramesWhileMinimised : App.IsProcessorSpared ? FramesWhileSparing : App.TargetFrameRate > 0 ? App.TargetFrameRate : RefreshRate * FasterThanScreen);
+    private double SecondsOfFrame => 1 / (
+        IsMinimised ? FramesWhileMinimised
+        : App.IsProcessorSpared ? FramesWhileSparing
+        : App.TargetFrameRate > 0 ? App.TargetFrameRate
+        : device.IsSoftware ? RefreshRate : RefreshRate * FasterThanScreen);
 
     private static Color32 WithoutAlpha(Color32 color) => color.A == 0 ? color : new(Share(color.R, color.A), Share(color.G, color.A), Share(color.B, color.A), color.A);
 

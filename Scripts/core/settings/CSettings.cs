@@ -105,7 +105,7 @@ public sealed class CSettings : IInitializable
             EFpsLock.Fps15 => 15,
             EFpsLock.Fps30 => 30,
             EFpsLock.Fps60 => 60,
-            _ => Screen.RefreshRate,
+            _ => 0,
         };
     }
 

@@ -48,6 +48,7 @@ public sealed class CFpsCounter : Component
     private void Show(float seconds)
     {
         currentVal = 1 / seconds;
-        fpsText.Text = string.Create(CultureInfo.InvariantCulture, $"{seconds * 1000:0.0} ms ({currentVal:0.} fps) / {App.TargetFrameRate}");
+        var target = App.TargetFrameRate > 0 ? App.TargetFrameRate : Screen.RefreshRate;
+        fpsText.Text = string.Create(CultureInfo.InvariantCulture, $"{seconds * 1000:0.0} ms ({currentVal:0.} fps) / {target}");
     }
 }
