@@ -123,16 +123,21 @@ public sealed partial class CFightSceneTutorialController
         tutorial.HideArrow();
     }
 
-    private void StartArrowTimer(Action onEnd)
+    private void StartArrowTimer(Action point)
     {
         Stop(arrowDelayTimer);
-        arrowDelayTimer = Run(WaitAndCall(onEnd));
+        arrowDelayTimer = Run(WaitAndPoint(point));
     }
 
-    private static IEnumerator WaitAndCall(Action onEnd)
+    /// <summary>Points anew in each frame: many players make the window larger now.</summary>
+    private static IEnumerator WaitAndPoint(Action point)
     {
         yield return Wait.Seconds(ArrowDelay);
-        onEnd();
+        while (true)
+        {
+            point();
+            yield return null;
+        }
     }
 
     private void EndFirstFight(EFightFinishType finishType)

@@ -34,6 +34,15 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_first_arrow_goes_on_pointing_when_the_player_makes_the_window_larger()
+    {
+        using var game = new TestGame(scene: "Start", lessons: true);
+        game.Run.RunUntil(() => Objects.FindAll<CUiArrow>().Length > 0, within: 30);
+        game.Run.Resize(1600, 720);
+        Assert.Equal(game.Resolve<COracle>().HintArea.X, game.Run.Find<CUiArrow>().Transform.Position.X, tolerance: 1f);
+    }
+
+    [Fact]
     public void The_first_act_teaches_elements_training_missions_and_more_summons()
     {
         using var game = new TestGame(player => player.SkipTutorial = AffinityTutorial, lessons: true);
