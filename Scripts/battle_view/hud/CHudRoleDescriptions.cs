@@ -8,6 +8,8 @@ public sealed class CHudRoleDescriptions : Component
 {
     private const float Width = 156;
 
+    private readonly List<(CCombatPosition Position, bool IsCurrent)> shown = [];
+
     /// <summary>A template.</summary>
     [Authored] private CHudRoleDescription descriptionPrefab = null!;
 
@@ -17,6 +19,9 @@ public sealed class CHudRoleDescriptions : Component
     private CHudRoleDescription[] descriptions = [];
     private Container container = null!;
     private CMainCamera camera = null!;
+
+    /// <summary>With which they got their places.</summary>
+    private (float Aspect, float FieldOfView) view;
 
     public bool IsSet => descriptions.Length > 0;
 
@@ -35,6 +40,8 @@ public sealed class CHudRoleDescriptions : Component
 
         var point = eye.WorldToScreen(position.CharacterPosition.Position) with { Z = 0 };
         description.Show(point + positionOffset * Transform.LossyScale, isCurrent);
+        shown.Add((position, isCurrent));
+        view = (eye.Aspect, eye.FieldOfView);
         MakeRoom();
     }
 
@@ -55,8 +62,21 @@ public sealed class CHudRoleDescriptions : Component
 
     public void HideAll()
     {
+        shown.Clear();
         foreach (var description in descriptions)
             description.Hide();
+    }
+
+    /// <summary>The player may pull the window into another shape.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (shown.Count == 0 || !camera.TryGetCamera(out var eye) || view == (eye.Aspect, eye.FieldOfView))
+            return;
+
+        var again = shown.ToArray();
+        HideAll();
+        foreach (var (position, isCurrent) in again)
+            Show(position, isCurrent);
     }
 
     private void Ctor(Container container, CMainCamera camera) => (this.container, this.camera) = (container, camera);

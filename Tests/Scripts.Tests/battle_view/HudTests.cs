@@ -31,6 +31,27 @@ public sealed class HudTests
         played.Run.RunUntil(() => hero.CombatPosition == place, within: 10);
     }
 
+    [Fact]
+    public void What_places_give_is_told_above_them_also_after_the_window_has_changed()
+    {
+        using var played = new PlayedFight();
+        played.Enter(played.Stage(ECampaignChapterId.Chapter1, 6));
+        played.AwaitTurn();
+        var row = played.Run.Find<CHud>().Skills;
+        var step = Array.Find(row.SkillButtons, button => button.CurrentSkill is CIntentionalMoveSkill)!;
+        step.Click.Raise();
+        played.Run.Resize(1600, 720);
+        played.Run.Step(2);
+        var places = Places();
+
+        row.SkillButtons[0].Click.Raise();
+        step.Click.Raise();
+        Assert.Equal(3, places.Length);
+        Assert.Equal(places, Places());
+
+        Vector3[] Places() => [.. Objects.FindAll<CHudRoleDescription>().Select(description => Vector3.Round(description.Transform.Position)).OrderBy(place => place.X)];
+    }
+
     /// <summary>Each skill that cannot be chosen tells what it does, and goes on doing so until something else is clicked.</summary>
     [Fact]
     public void Whoever_has_read_about_one_skill_chooses_another_with_one_click()
