@@ -62,9 +62,12 @@ internal sealed class ClickingPlayer : IDisposable
 
     public CPlayer Player => game.Player;
 
-    /// <summary>Nothing is on its way to the player that only the server has yet. The lesson about the first summons begins anew with all its scrolls.</summary>
+    /// <summary>
+    /// Nothing is on its way to the player that only the server has yet, and he has not had himself deleted. The lesson about the
+    /// first summons begins anew with all its scrolls.
+    /// </summary>
     private bool IsSettled =>
-        Scenes.Active.Name == "MainMenu" && !Player.Tutorial.IsActiveSequence(ETutorialSequenceId.FirstSummoning)
+        Scenes.Active.Name == "MainMenu" && CBaseRequestData.Token != null && !Player.Tutorial.IsActiveSequence(ETutorialSequenceId.FirstSummoning)
         && Player.EnterDay == (now.AddSeconds(SecondsAhead) - DateTime.UnixEpoch).Days && !game.Resolve<CPersistentMenuManager>().IsActive()
         && !game.Resolve<CQrAdsManager>().IsAdProcessingOverlayActive && !game.Resolve<CQrPurchasing>().IsPurchaseRunning
         && !game.Resolve<CServerHits>().IsAnyHitProcessing;
