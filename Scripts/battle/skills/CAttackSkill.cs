@@ -115,6 +115,9 @@ public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owne
         {
             HitRandom();
             yield return FightProvider.RoundInfo.WaitCompletionCoroutine(AttackConfig.DelayBetweenAttacks, null);
+            // In a fast fight it strikes only now, and the next one would aim at whom it kills.
+            while (targetAgents.Count > 0)
+                yield return null;
         }
         EndSkill();
     }

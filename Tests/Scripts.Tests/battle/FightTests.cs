@@ -265,6 +265,17 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void No_hit_of_a_volley_is_meant_for_somebody_who_has_just_fallen()
+    {
+        using var fight = new TestFight()
+            .Heroes(Fighter("Master", skills: [TentacleAttack, Move, MasterMeteoriteSkill2]))
+            .Enemies(Fighter("Imp", health: 1), Fighter("Wolf", health: 1), Fighter("Bat", health: 1), Fighter("Toad", health: 1));
+        fight.Use("Master", MasterMeteoriteSkill2, "Imp");
+
+        Assert.True(fight.Rounds.IsEnemyDead());
+    }
+
+    [Fact]
     public void Whoever_falls_in_the_middle_of_a_volley_starts_the_next_one_anew()
     {
         using var fight = new TestFight()
