@@ -119,6 +119,9 @@ public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owne
             while (targetAgents.Count > 0)
                 yield return null;
         }
+        // Whoever strikes back may fall of the last shot, and then does not.
+        while (!Resolved)
+            yield return null;
         EndSkill();
     }
 
