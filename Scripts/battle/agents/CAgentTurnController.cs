@@ -19,7 +19,6 @@ public sealed class CAgentTurnController
     // Two stuns at once end with the first of them.
     private bool stunned;
     private bool freezed;
-    private bool inTurn;
 
     /// <summary>Not held within its bounds: see <see cref="CRoundController.CalculateNextTurn"/>.</summary>
     public float TurnMeter { get; private set; }
@@ -30,8 +29,10 @@ public sealed class CAgentTurnController
     /// <summary>How often the meters were moved on since the fighter's last turn.</summary>
     public int LastTurnCount { get; private set; }
 
+    public bool IsInTurn { get; private set; }
+
     /// <summary>For bars: empty while the fighter acts.</summary>
-    public float TurnPercent => inTurn ? 0 : TurnMeter / CRoundController.TurnMeterMax;
+    public float TurnPercent => IsInTurn ? 0 : TurnMeter / CRoundController.TurnMeterMax;
 
     public bool SkipTurn => stunned || freezed;
 
@@ -44,7 +45,7 @@ public sealed class CAgentTurnController
 
     public void Setup()
     {
-        inTurn = false;
+        IsInTurn = false;
         ResetTurnMeter();
     }
 
@@ -73,13 +74,13 @@ public sealed class CAgentTurnController
 
     public void StartTurn()
     {
-        inTurn = true;
+        IsInTurn = true;
         OnTurnStart.Invoke(owner);
     }
 
     public void EndTurn()
     {
-        inTurn = false;
+        IsInTurn = false;
         ResetTurnMeter();
     }
 

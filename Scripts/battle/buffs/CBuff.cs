@@ -33,8 +33,8 @@ public abstract class CBuff(CBuffConfig config, CFightProvider fightProvider, CG
     public void Add(CGameAgent target)
     {
         Owner = target;
-        // The turn in which it was cast is not over yet and must not count.
-        ignoreFirstTick = target == Caster;
+        // The turn in which it was cast is not over yet and must not count. Whoever is stopped for his attack would lose none.
+        ignoreFirstTick = target == Caster || (Id is EBuffId.Freeze or EBuffId.Stun && target.TurnController.IsInTurn);
         OnAdd();
     }
 

@@ -132,6 +132,18 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void Whoever_is_frozen_for_his_attack_loses_his_next_turn()
+    {
+        using var fight = new TestFight().Heroes(Fighter("Elis", health: 150, skills: [TentacleAttack, Move, Elis_Passive2])).Enemies(Fighter("Imp"));
+
+        fight.PlayTurnOf("Imp", () => fight.Use("Imp", TentacleAttack, "Elis"));
+        Assert.True(fight["Imp"].TurnController.SkipTurn);
+
+        fight.PlayTurnOf("Imp", () => { });
+        Assert.False(fight["Imp"].TurnController.SkipTurn);
+    }
+
+    [Fact]
     public void Those_in_front_strike_back_for_those_behind_them_once_in_a_turn()
     {
         // The back stands third and has both of the front before it.
