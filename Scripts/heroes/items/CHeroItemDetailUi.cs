@@ -181,14 +181,17 @@ public sealed class CHeroItemDetailUi : Component
 
     private void SetupLevelIncrementText()
     {
-        var current = item!.Attribute;
-        var isShare = current.Id is EAttributeId.CritChance or EAttributeId.CritDamage;
-        var gain = item.GetAttribute(GetTargetLevel()).Value - current.Value;
-        itemCurrentValue.Text = Format(current.Value) + (IsAtCap ? "" : $" <color=#8fe06a>+ {Format(gain)}</color>");
+        var isShare = item!.Attribute.Id is EAttributeId.CritChance or EAttributeId.CritDamage;
+        var current = Round(item.Attribute.Value);
+        var gain = Round(item.GetAttribute(GetTargetLevel()).Value) - current;
+        itemCurrentValue.Text = Format(current) + (IsAtCap ? "" : $" <color=#8fe06a>+ {Format(gain)}</color>");
         itemRankUpText.Text = translation.GetText("ItemRankUpForLevelUp");
         itemRankUpText.Enabled = IsAtCap && !item.IsMaxUpgraded;
 
-        string Format(float value) => isShare ? $"{CFormatter.GetNumber(value * 100, "n1")}%" : CFormatter.GetNumberShort(value);
+        // Before the subtraction, so that the sum is what the player reads after the upgrade.
+        float Round(float value) => isShare ? MathF.Round(value * 100, 1) : MathF.Round(value);
+
+        string Format(float value) => isShare ? $"{CFormatter.GetNumber(value, "n1")}%" : CFormatter.GetNumberShort(value);
     }
 
     private int GetTargetLevel() => currentUpgradeSettings.UpgradeType switch

@@ -120,6 +120,7 @@ public sealed class UpgradeTests
 
         game.Click("upgradeItem");
         Assert.Equal((2, "Level 2/10"), (weapon.Level, game.TextOf("itemLevel")));
+        Assert.Equal("170 <color=#8fe06a>+ 4</color>", game.TextOf("itemValue"));      // 169.6 + 4.7 is 174.4
         Assert.True(hero.Power > power);
 
         game.Click("upgradeOptions");
