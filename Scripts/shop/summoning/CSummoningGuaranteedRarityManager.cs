@@ -22,8 +22,9 @@ public sealed class CSummoningGuaranteedRarityManager : Component
         return scroll.Rarity == EScrollRarity.Epic || player.HeroGenerator.GetCountSummoning(scroll.Rarity, rarest) >= scroll.GetGuaranteedRarityHero(rarest) / 2;
     }
 
+    /// <summary>At least one: when a still rarer hero takes the place of the certain one, that one comes next.</summary>
     public static int CountLeft(CPlayer player, CScrollConfig scroll, EHeroRarity rarity) =>
-        scroll.GetGuaranteedRarityHero(rarity) - player.HeroGenerator.GetCountSummoning(scroll.Rarity, rarity);
+        Math.Max(1, scroll.GetGuaranteedRarityHero(rarity) - player.HeroGenerator.GetCountSummoning(scroll.Rarity, rarity));
 
     public void TryShowProbabilityRarities(EScrollRarity scrollRarity)
     {
