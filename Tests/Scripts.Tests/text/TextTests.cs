@@ -127,6 +127,7 @@ public sealed partial class TextTests : IDisposable
     [InlineData(ELanguage.Cs, 1, "Peasant_Attack", "Způsobí nepříteli 100% poškození. Se šancí 50\u00a0% dostane cíl 20% Krvácení # na 2 kola.")]
     [InlineData(ELanguage.Cs, 1, "MasterMeteoriteSkill1", "Způsobí všem nepřátelům 100% poškození. Se šancí 20\u00a0% dostane cíl Omráčení # na 1 kolo.")]
     [InlineData(ELanguage.En, 1, "PrincessOfHealing_Skill1", "Recovers 12.5% of its own health.")]    // more than full health never comes
+    [InlineData(ELanguage.En, 1, "AvatarSkill1", "Drags an enemy to another place.")]    // nor does a hit that comes with it
     [InlineData(ELanguage.En, 1, "Samurai_Aura", "The hero and allies next to it get 10% more speed.")]
     [InlineData(ELanguage.En, 1, "MagnmawormTheVolcanoKing_Aura", "The hero and allies next to it get 0.2 more damage.")]
     public void Descriptions_read_like_sentences(ELanguage language, int level, string skill, string expected)
