@@ -49,7 +49,7 @@ public sealed class CArenaRefreshTimer : Component
             return;
 
         (isTimerVisible, remainingTime) = (true, remaining);
-        timeText = $"{CNumbers.Get(remaining.Minutes)}m {CNumbers.Get(remaining.Seconds)}s";
+        timeText = $"{CNumbers.Get((int)remaining.TotalMinutes)}m {CNumbers.Get(remaining.Seconds)}s";
         timeCounter.Refresh();
     }
 
