@@ -48,6 +48,9 @@ public sealed partial class CHeroesMenu
             yield return null;
 
         yield return Wait.Seconds(TutorialEndArrowDelaySeconds);
+        // A window over this menu needs the player first.
+        while (IsActive && !mainMenuManager.IsCurrentMenu(Id))
+            yield return null;
         if (IsActive)
             ShowCloseArrow();
     }

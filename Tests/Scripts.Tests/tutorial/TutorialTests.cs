@@ -252,6 +252,21 @@ public sealed class TutorialTests
         Assert.Equal((1, task), (arrow.Transform.LocalScale.X, tutorial.ActiveTask?.Id));
     }
 
+    [Fact]
+    public void After_the_first_training_the_arrow_shows_the_way_back_and_points_into_no_window()
+    {
+        using var game = new TestGame(player => (player.SkipTutorial, player.unlockDifficulty, player.unlockStage) = (FirstLevelUp, ECampaignDifficultyId.Normal, 3), lessons: true);
+        game.Open(EMenuId.HeroesMenu);
+        game.Player.Tutorial.SetSequenceDone(FirstLevelUp);
+        game.Click("powerPlate");
+        game.Run.Run(4);
+        Assert.Empty(Objects.FindAll<CUiArrow>());
+
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+        Assert.Single(Objects.FindAll<CUiArrow>());
+    }
+
     /// <summary>Between lessons an arrow shows beginners where to go on. It touches the place from outside, and none of it leaves the screen.</summary>
     [Theory]
     [InlineData(0, "hud/elements/mission")]
