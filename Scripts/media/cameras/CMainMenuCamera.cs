@@ -11,6 +11,9 @@ public sealed class CMainMenuCamera : Component
     private const float MinAspectRatioFov = 38;
     private const float MaxAspectRatioFov = 22;
 
+    /// <summary>In which the buildings at both sides just fit. Narrower windows see more sky and ground instead of less of these.</summary>
+    private const float NarrowestAspectRatio = 0.9f;
+
     private CMainCamera present = null!;
 
     [Authored] private Camera mainCamera = null!;
@@ -26,8 +29,13 @@ public sealed class CMainMenuCamera : Component
 
     protected override void OnUpdate() => mainCamera.FieldOfView = FieldOfView(Screen.Width, Screen.Height);
 
-    private static float FieldOfView(float width, float height) =>
-        CMath.Lerp(MinAspectRatioFov, MaxAspectRatioFov, CMath.InverseLerp(MinAspectRatio, MaxAspectRatio, width / height));
+    private static float FieldOfView(float width, float height)
+    {
+        var aspectRatio = width / height;
+        var degrees = CMath.Lerp(MinAspectRatioFov, MaxAspectRatioFov, CMath.InverseLerp(MinAspectRatio, MaxAspectRatio, aspectRatio));
+        var stretch = MathF.Max(1, NarrowestAspectRatio / aspectRatio);
+        return float.RadiansToDegrees(2 * MathF.Atan(MathF.Tan(float.DegreesToRadians(degrees / 2)) * stretch));
+    }
 
     private void Ctor(CMainCamera present)
     {

@@ -116,6 +116,14 @@ public sealed class TutorialTests
         Assert.Equal([(int)EMenuId.SummoningMenu], game.Menus.OpenedMenus.Select(menu => menu.GetMenuId()));
     }
 
+    [Fact]
+    public void The_first_summons_can_be_reached_in_a_window_higher_than_wide()
+    {
+        using var game = new TestGame(player => player.SkipTutorial = FirstSummoning, lessons: true);
+        game.Run.Resize(600, 900);
+        new Pupil(game).LearnUntil(() => game.Player.Tutorial.ActiveTask?.Id == ETutorialTaskId.FirstSummoningChooseUncommonScroll);
+    }
+
     /// <summary>Closed there, the game goes on sensibly when it is started again, and both sides know the same heroes.</summary>
     [Fact]
     public void A_lesson_survives_the_end_of_the_game()
