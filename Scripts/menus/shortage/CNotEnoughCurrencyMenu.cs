@@ -62,7 +62,8 @@ public sealed partial class CNotEnoughCurrencyMenu : CMenu
 
     protected override void MenuCloseEnd()
     {
-        if (isLeaving && sourceMenu is not (EMenuId.None or EMenuId.HeroesMenu or EMenuId.SummoningMenu))
+        // A plan for many fights would lose its party.
+        if (isLeaving && sourceMenu is not (EMenuId.None or EMenuId.HeroesMenu or EMenuId.SummoningMenu or EMenuId.MultiBattleMenu))
         {
             mainMenuManager.CloseMenu(sourceMenu);
             persistentMenuManager.SetMenusToShow(sourceMenu);

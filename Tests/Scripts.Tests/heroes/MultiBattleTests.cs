@@ -42,16 +42,20 @@ public sealed class MultiBattleTests
     }
 
     [Fact]
-    public void Whoever_buys_tickets_on_the_way_can_use_them()
+    public void Whoever_buys_tickets_on_the_way_can_use_them_for_the_planned_party()
     {
         using var game = new TestGame(player => player.defaultCurrencies =
             [new() { id = ECurrencyId.MultiBattle }, new() { id = ECurrencyId.Hc, value = 10 }, new() { id = ECurrencyId.PlayerXp, value = 2500 }]);
         var stage = game.Player.GameModes.Campaign.GetDifficulty(ECampaignDifficultyId.Normal)!.Chapters.Get(0).Stages[0];
         game.Open(EMenuId.MultiBattleMenu, _ => game.Menus.OpenMultiBattleMenu(stage, EGameMode.Campaign, stage.Dungeon, stage.CampaignChapter.Difficulty, countTasks: 0));
-        game.Open(EMenuId.ShopMenu, _ => game.Menus.OpenShopMenu(null, 1, ECurrencyId.MultiBattle));
+        game.Click("heroes/auto");
+        game.Run.Run(5);
+        game.Click("play");
+        game.Click("sources/shop");
         game.Click("CrystalShop_Multibattle/buy");
         game.Click("back");
         Assert.Equal(("/ 10", "Play 10×"), (game.TextOf("maxCount"), game.TextOf("playText")));
+        Assert.NotEqual(0, game.Menus.GetMenu<CMenu>(EMenuId.MultiBattleMenu)!.Object.GetInChildren<CHeroesCollection>()!.CountSelectedCards);
     }
 
     [Fact]
