@@ -12,14 +12,10 @@ public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owne
     /// <summary>Those whom this use has hit.</summary>
     private readonly HashSet<CGameAgent> agentsHit = [];
 
-    /// <summary>Random hits that are still to come.</summary>
-    private int hitsLeft;
-
     private CAttackSkillConfig AttackConfig => TypedConfig;
     private bool IsRandom => AttackConfig.TypedServerConfig!.TargetType == ESkillTargetType.RandomEnemy;
 
     protected override bool AutoEnd => !IsRandom;
-    protected override bool HasMoreShots => hitsLeft > 0;
 
     /// <summary>How many of these attacks the target would survive, plus one. Luck and side effects are left out.</summary>
     public float GetAttackKillCount(CGameAgent target)
@@ -97,38 +93,34 @@ public sealed class CAttackSkill(CAttackSkillConfig skillConfig, CGameAgent owne
 
     private void StartVolley()
     {
-        hitsLeft = AttackConfig.AttackCount;
         if (AttackConfig.DelayBetweenAttacks > 0)
         {
             FightProvider.RoundInfo.AddAwaitCompletion(HitOneAfterTheOther(), Owner);
             return;
         }
 
-        while (hitsLeft > 0)
+        for (var hit = 0; hit < AttackConfig.AttackCount; hit++)
             HitRandom();
         EndSkill();
     }
 
     private IEnumerator HitOneAfterTheOther()
     {
-        while (hitsLeft > 0)
+        for (var hit = 0; hit < AttackConfig.AttackCount; hit++)
         {
             HitRandom();
             yield return FightProvider.RoundInfo.WaitCompletionCoroutine(AttackConfig.DelayBetweenAttacks, null);
-            // In a fast fight it strikes only now, and the next one would aim at whom it kills.
-            while (targetAgents.Count > 0)
+            // The next one would aim at whom this one kills, and whoever falls of the last one does not strike back.
+            while (!Resolved)
                 yield return null;
         }
-        // Whoever strikes back may fall of the last shot, and then does not.
-        while (!Resolved)
-            yield return null;
         EndSkill();
     }
 
     /// <summary>Each hit finds its own victim. With nobody left it is lost.</summary>
     private void HitRandom()
     {
-        hitsLeft--;
+        Resolved = false;
         if (Owner.GetTargets(TargetConfig) is { Length: > 0 } targets)
         {
             Target = targets[SharedRandom.Range(0, targets.Length)];

@@ -100,7 +100,7 @@ public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>
 
     private void TryFinishShooting()
     {
-        if (projectilesHit == projectilesShot && !HasMoreShots)
+        if (projectilesHit == projectilesShot)
             Resolved = true;
     }
 }

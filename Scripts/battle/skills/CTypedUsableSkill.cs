@@ -26,9 +26,6 @@ public abstract partial class CTypedUsableSkill<TConfig, TServerConfig>(TConfig 
     /// <summary>Whether the end follows the animation. Some skills know better when they are done.</summary>
     protected virtual bool AutoEnd => true;
 
-    /// <summary>Some hits of this use have not even set off.</summary>
-    protected virtual bool HasMoreShots => false;
-
     private CSkillEffect Effect => TypedConfig.SkillEffect;
 
     private CAnimationConfig? Animation =>

@@ -1,6 +1,5 @@
 using Client;
 using ServerData;
-using VornEngine;
 using static Scripts.Tests.TestFight;
 using static ServerData.EBuffId;
 using static ServerData.ESkillId;
@@ -286,29 +285,6 @@ public sealed class FightTests
         fight.Use("Master", MasterMeteoriteSkill2, "Imp");
 
         Assert.True(fight.Rounds.IsEnemyDead());
-    }
-
-    [Fact]
-    public void Nobody_strikes_back_before_a_volley_has_landed()
-    {
-        using var fight = new BareFight();
-        SharedRandom.Seed(1);
-        fight.Time.SetTimescale(1);
-        fight.Start(Five(EHeroId.MonsoonWhisperer), Five(EHeroId.WarHound));
-        List<bool> hasLanded = [];
-        foreach (var hound in fight.Rounds.RoundInfo.EnemyGroup)
-            hound!.SkillController.PrimaryAttack!.OnUseSkill.AddListener(_ =>
-            {
-                if (fight.Actor.DataController.IsPlayer)
-                    hasLanded.Add(fight.Actor.SkillController.LastUsedSkill!.Resolved);
-            });
-        while (!fight.IsOver)
-            fight.PlayTurn();
-
-        Assert.NotEmpty(hasLanded);
-        Assert.DoesNotContain(false, hasLanded);
-
-        CHero[] Five(EHeroId id) => [.. Enumerable.Range(0, 5).Select(_ => fight.CreateHero(id, 60))];
     }
 
     [Fact]

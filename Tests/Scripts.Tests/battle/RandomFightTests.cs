@@ -9,6 +9,7 @@ namespace Scripts.Tests;
 public sealed class RandomFightTests
 {
     private const int Fights = 2000;
+    private const int FightsAtTwoSpeeds = 100;
     private const int LongestFight = 2000;
     private const int TopLevel = 60;
     private const int FightsByHand = 100;
@@ -38,16 +39,23 @@ public sealed class RandomFightTests
     public void The_same_seed_gives_the_same_fight()
     {
         using var fight = new BareFight();
-        string Tell(int seed)
-        {
-            var log = new FightLog();
-            Play(fight, seed, log);
-            return log.ToString();
-        }
+        var first = Tell(fight, seed: 7);
+        Assert.NotEqual(first, Tell(fight, seed: 8));
+        Assert.Equal(first, Tell(fight, seed: 7));
+    }
 
-        var first = Tell(seed: 7);
-        Assert.NotEqual(first, Tell(seed: 8));
-        Assert.Equal(first, Tell(seed: 7));
+    [Fact]
+    public void A_fight_is_the_same_at_every_speed()
+    {
+        using var fight = new BareFight();
+        for (var seed = 1; seed <= FightsAtTwoSpeeds; seed++)
+        {
+            fight.Time.SetTimescale(1);
+            var slow = Tell(fight, seed);
+            fight.Time.SetTimescale(3);
+            var fast = Tell(fight, seed);
+            Assert.True(slow == fast, $"seed {seed}:\n{slow}\nthree times as fast:\n{fast}");
+        }
     }
 
     [Fact]
@@ -86,6 +94,13 @@ public sealed class RandomFightTests
         hand.SetSkillSelected(skills[luck.Next(skills.Count)]);
         if (hand.PossibleTargets is { Length: > 0 } targets)
             hand.OnTargetClicked(targets[luck.Next(targets.Length)]);
+    }
+
+    private static string Tell(BareFight fight, int seed)
+    {
+        var log = new FightLog();
+        Play(fight, seed, log);
+        return log.ToString();
     }
 
     private static void Play(BareFight fight, int seed, FightLog log)
