@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 using ServerData;
+using VornEngine;
 
 namespace Client;
 
@@ -189,7 +190,7 @@ public sealed class CHeroItemDetailUi : Component
         itemRankUpText.Enabled = IsAtCap && !item.IsMaxUpgraded;
 
         // Before the subtraction, so that the sum is what the player reads after the upgrade.
-        float Round(float value) => isShare ? MathF.Round(value * 100, 1) : MathF.Round(value);
+        float Round(float value) => isShare ? CMath.Round(value * 100, 1) : CMath.Round(value, 0);
 
         string Format(float value) => isShare ? $"{CFormatter.GetNumber(value, "n1")}%" : CFormatter.GetNumberShort(value);
     }
