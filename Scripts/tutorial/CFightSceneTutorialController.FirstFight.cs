@@ -19,9 +19,6 @@ public sealed partial class CFightSceneTutorialController
 
     private Routine? arrowDelayTimer;
 
-    /// <summary>The player has hesitated long enough in this turn.</summary>
-    private bool isArrowReady;
-
     private void BeginFirstFight()
     {
         hud.CombatOrder.Object.SetActive(false);
@@ -56,7 +53,6 @@ public sealed partial class CFightSceneTutorialController
                 fightController.SetPlayerHeroFirstTurn(EHeroId.MasterMeteorite);
                 fightController.SetPlayerHeroFirstTurn(EHeroId.Marcigold);
                 Listen(fightController.OnTurnBegin, HelpLater);
-                Listen(playerController.OnSkillSelected, RefreshHelp);
                 Listen(playerController.OnBeforeSkillUsed, EndHelp);
                 tutorial.TryActivateTutorial(ETutorialSequenceId.FirstFight, ETutorialTaskId.FirstFightCerberusText);
                 break;
@@ -99,16 +95,10 @@ public sealed partial class CFightSceneTutorialController
             StartArrowTimer(Help);
     }
 
+    /// <summary>Points from the skills at somebody for whom the chosen one is meant.</summary>
     private void Help()
     {
-        isArrowReady = true;
-        RefreshHelp();
-    }
-
-    /// <summary>Points from the skills at somebody for whom the chosen one is meant.</summary>
-    private void RefreshHelp()
-    {
-        if (!isArrowReady || playerController is not { SelectedSkill: not null, PossibleTargets: [var target, ..] } || !mainCamera.TryGetCamera(out var camera))
+        if (playerController is not { SelectedSkill: not null, PossibleTargets: [var target, ..] } || !mainCamera.TryGetCamera(out var camera))
             return;
 
         var place = camera.WorldToScreen(target.ClickPosition);
@@ -118,7 +108,6 @@ public sealed partial class CFightSceneTutorialController
 
     private void EndHelp(CUsableSkill skill)
     {
-        isArrowReady = false;
         Stop(arrowDelayTimer);
         tutorial.HideArrow();
     }
@@ -129,7 +118,7 @@ public sealed partial class CFightSceneTutorialController
         arrowDelayTimer = Run(WaitAndPoint(point));
     }
 
-    /// <summary>Points anew in each frame: many players make the window larger now.</summary>
+    /// <summary>Points anew in each frame: the player chooses another skill, and many make the window larger now.</summary>
     private static IEnumerator WaitAndPoint(Action point)
     {
         yield return Wait.Seconds(ArrowDelay);
