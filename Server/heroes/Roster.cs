@@ -43,8 +43,7 @@ public sealed class Roster(Player player) : PlayerPart(player)
 
     public void Remove(Hero hero) => Heroes.Remove(hero);
 
-    /// <summary>Lessons may go beyond the limit.</summary>
-    public bool HasRoomFor(int count) => Player.IsSummonOfTutorial || Heroes.Count + count <= CHeroesConfig.MaxPlayerHeroesSlots;
+    public bool HasRoomFor(int count) => CHeroesConfig.HasRoomFor(count, Heroes.Count, Player.IsSummonOfTutorial);
 
     /// <summary>Each hero must be the player's and stand alone in its cell.</summary>
     public void CheckParty(CDungeonHero[] party, int countCells)

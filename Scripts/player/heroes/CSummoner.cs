@@ -12,8 +12,7 @@ public sealed class CSummoner(CPlayer player, CHero.Factory heroFactory, CServer
 
     private bool IsLesson => CFixedHeroes.IsLesson(player.Tutorial.SummonedHeroesCount, player.GameModes.Campaign.FirstChapter.IsCompleted);
 
-    /// <summary>Lessons may go beyond the limit.</summary>
-    public bool HasRoomFor(int count) => IsLesson || player.Heroes.HeroesList.Count + count <= CHeroesConfig.MaxPlayerHeroesSlots;
+    public bool HasRoomFor(int count) => CHeroesConfig.HasRoomFor(count, player.Heroes.HeroesList.Count, IsLesson);
 
     /// <returns>The new heroes in the order in which they came.</returns>
     public List<CHero> Summon(CScrollConfig scroll, int count = 1, bool byVideo = false) => Summon(scroll, count, byVideo, ritualIndex: -1);

@@ -166,6 +166,10 @@ public sealed class CHeroesConfig
         static float Compared(CCoefCAdditiveValueConfig scaling) => scaling.LevelValue(TEST_ENEMY_COMPARE_LEVEL, DefaultCoef);
     }
 
+    /// <summary>Lessons may go beyond the limit.</summary>
+    /// <param name="count">How many heroes shall come at once.</param>
+    public static bool HasRoomFor(int count, int countOwned, bool isLesson) => isLesson || countOwned + count <= MaxPlayerHeroesSlots;
+
     /// <summary>The ambrosia that takes the place of a hero of the rank; none for the first and the last.</summary>
     public static ECurrencyId GetAmbrosia(int rank) => rank switch
     {
