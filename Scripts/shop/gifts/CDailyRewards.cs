@@ -20,8 +20,10 @@ public sealed class CDailyRewards : Component
     private CInputController inputController = null!;
     private CDailyRewardsMenuButton menuButton = null!;
     private Vector3 basePosition;
-    private bool isClosable;
     private bool isClosing;
+
+    /// <summary>As long as today's gift waits.</summary>
+    private bool holdsPlayer;
 
     [Authored] private RectTransform root = null!;
     [Authored] private float fadeAnimationDuration = 0.25f;
@@ -41,6 +43,8 @@ public sealed class CDailyRewards : Component
 
     private CPlayerDailyRewards Days => player.DailyRewards;
 
+    private bool IsGiftWaiting => !Days.HasClaimedDailyRewardToday && Days.TryGetNextClaimableDailyReward(out _);
+
     public void SetDependencies(CDailyRewardsMenuButton button) => menuButton = button;
 
     /// <summary>Called once, when the main menu is there.</summary>
@@ -54,7 +58,7 @@ public sealed class CDailyRewards : Component
     /// <returns>False if there is nothing to take today.</returns>
     public bool TryAutoShow()
     {
-        if (Days.HasClaimedDailyRewardToday || !Days.TryGetNextClaimableDailyReward(out _))
+        if (!IsGiftWaiting)
             return false;
 
         // A new day may begin while the player still looks at the old one.
@@ -62,7 +66,7 @@ public sealed class CDailyRewards : Component
             ShowRewards();
         else
             Open();
-        isClosable = false;
+        holdsPlayer = true;
         return true;
     }
 
@@ -73,7 +77,7 @@ public sealed class CDailyRewards : Component
             return;
 
         Open();
-        isClosable = true;
+        holdsPlayer = false;
     }
 
     public void TryClose()
@@ -81,7 +85,7 @@ public sealed class CDailyRewards : Component
         if (isClosing)
             return;
 
-        if (!isClosable)
+        if (holdsPlayer && IsGiftWaiting)
         {
             ShowRewards();      // today's may be out of sight by now
             tooltipManager.GeneralTooltips.ClaimDailyRewardsFirst();
@@ -137,7 +141,6 @@ public sealed class CDailyRewards : Component
         dailyRewardsList.Refresh();
         finalReward.Refresh();
         hint.SetActive(false);
-        isClosable = true;
     }
 
     private void Close()

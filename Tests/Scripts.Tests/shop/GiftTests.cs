@@ -116,6 +116,22 @@ public sealed class GiftTests : IDisposable
         Assert.Equal((false, 2), (Window.IsActive, game.Player.DailyRewards.LastDailyRewardClaimed));
     }
 
+    /// <summary>The server may hear of it only after midnight, and counts it for the new day.</summary>
+    [Fact]
+    public void A_gift_taken_in_the_last_moment_of_a_day_holds_nobody_in_the_next_one()
+    {
+        game.Run.RunUntil(() => Window.IsActive, within: 5);
+        game.Run.Run(seconds: 1);
+        var tomorrow = UtcClock.Now.AddDays(1);
+        game.Run.Find<CDailyRewardsListUi>().OnDailyRewardClaimed.AddListener(() => UtcClock.Use(() => tomorrow));
+        game.AnswerLater(seconds: 2);
+        game.Click("day1/take");
+        game.Click("window/close");         // the answer that brings the new day is still on its way
+        game.Run.Run(seconds: 2);
+        game.Click("window/close");
+        Assert.False(Window.IsActive);
+    }
+
     [Fact]
     public void The_treasure_map_is_followed_step_by_step()
     {
