@@ -43,9 +43,6 @@ public sealed class Wallet(Player player) : PlayerPart(player)
             case ECurrencyId.IngotRandom:
                 currency = new SCurrency(DrawIngot(), currency.Value);
                 break;
-            case ECurrencyId.Energy:
-                RegenerateEnergy();     // above the limit nothing grows, so what has grown until now comes first
-                break;
         }
         Amounts[currency.Id] = this[currency.Id] + currency.Value;
         return currency;
@@ -93,10 +90,12 @@ public sealed class Wallet(Player player) : PlayerPart(player)
         FreePrices[id]--;
     }
 
+    /// <param name="time">Until when, if not until now. The game's clock is believed as far as it can be right.</param>
     /// <returns>How much has grown since the last time.</returns>
-    public int RegenerateEnergy()
+    public int RegenerateEnergy(long time = long.MaxValue)
     {
-        (var grown, LastEnergyTime) = CGameValuesConfig.Currencies.GrowEnergy(this[ECurrencyId.Energy], MaxEnergy, LastEnergyTime, Player.Now.Ahead.Seconds);
+        var until = Math.Min(Math.Max(time, LastEnergyTime), Player.Now.Ahead.Seconds);
+        (var grown, LastEnergyTime) = CGameValuesConfig.Currencies.GrowEnergy(this[ECurrencyId.Energy], MaxEnergy, LastEnergyTime, until);
         Amounts[ECurrencyId.Energy] = this[ECurrencyId.Energy] + grown;
         return grown;
     }

@@ -30,19 +30,6 @@ public sealed class CalendarTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_of_energy_comes_on_top_of_what_has_grown_before()
-    {
-        var full = player.State.Amount(ECurrencyId.Energy);
-        player.Win(StagePlace.First, 4);
-
-        Wait(Hour);
-        player.Give(ECurrencyId.Energy, full);
-        player.Connect();
-
-        Assert.Equal(full + full, player.State.Amount(ECurrencyId.Energy));
-    }
-
-    [Fact]
     public void What_belongs_to_a_day_comes_back_with_the_next_one()
     {
         var reward = player.Ask<CClaimDailyRewardHitResponse>(new CClaimDailyRewardHitRequest(0)).GeneratedCurrencyReward;

@@ -13,6 +13,7 @@ public abstract class CHitRequestBase(EHitId hitId, long todayPlayTime) : CHitBa
     /// <summary>In seconds.</summary>
     public long TodayPlayTime { get; private set; } = todayPlayTime;
 
+    /// <summary>The clock by which the client lets energy grow, in unix seconds.</summary>
     public long ClientLocalTime { get; private set; } = CTime.UnixTimestamp();
 
     /// <summary>What has gone wrong on the client lately; null if nothing has.</summary>

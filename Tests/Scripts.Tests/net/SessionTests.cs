@@ -16,6 +16,8 @@ public sealed class SessionTests : IDisposable
         <CConfigServer>
           <connectionData skipTutorial="AffinityTutorial" unlockDifficulty="Normal" unlockChapter="1" unlockStage="3">
             <defaultCurrencies id="Ore" value="5000"/>
+            <defaultCurrencies id="Hc" value="10"/>
+            <defaultCurrencies id="Energy" value="14"/>
           </connectionData>
         </CConfigServer>
         """;
@@ -65,12 +67,24 @@ public sealed class SessionTests : IDisposable
         game.Restart();
         Assert.True(game.Connect());
         Assert.Equal(level, Player.Heroes.HeroesList[0].Equipment.Weapon.Level);
+    }
 
-        static void Pass(TimeSpan time)
-        {
-            var now = UtcClock.Now + time;
-            UtcClock.Use(() => now);
-        }
+    [Theory]
+    [InlineData(30, 0)]
+    [InlineData(0, 30)]         // the machine falls asleep before the server has heard of it
+    public void Energy_that_is_bought_comes_on_top_of_what_had_grown_by_then(int minutesBefore, int minutesAfter)
+    {
+        Assert.True(game.Connect());
+        Pass(TimeSpan.FromMinutes(minutesBefore));
+        Player.PlayerCurrencies.TryToRegenerateEnergy();
+        var offer = CGameValuesConfig.ShopOffers.ShopOffers[EShopOfferId.CrystalShop_EnergyRefill];
+        game.Resolve<CShopSales>().HandOut(offer.Id, game.Resolve<Client.IReward.Factory>().Create(offer.Reward));
+        var energy = Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy);
+        Pass(TimeSpan.FromMinutes(minutesAfter));
+
+        game.Restart();
+        Assert.True(game.Connect());
+        Assert.Equal(energy, Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy));
     }
 
     /// <summary>The answer replaces what the player has, so he must not spend anything meanwhile.</summary>
@@ -111,6 +125,12 @@ public sealed class SessionTests : IDisposable
         game.Restart();
         Assert.True(game.Connect());
         Assert.NotEqual(old, Player.BaseInfo.PublicUid);
+    }
+
+    private static void Pass(TimeSpan time)
+    {
+        var now = UtcClock.Now + time;
+        UtcClock.Use(() => now);
     }
 
     private void ConnectExperiencedPlayer()
