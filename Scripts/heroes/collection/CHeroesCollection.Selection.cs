@@ -92,6 +92,7 @@ public sealed partial class CHeroesCollection
         autoPartyButton?.Click.Remove(AutoParty);
         ReturnAllOwned();
         StopPlacingParty();
+        StopAll();      // a hero who was chosen in this frame comes too late
         DungeonHeroes.Clear();
         SelectedHeroes.Clear();
         player.CurrentFightInfo.ResetData();

@@ -48,6 +48,18 @@ public sealed class PartySelectTests
     }
 
     [Fact]
+    public void Whoever_was_chosen_just_before_the_screen_closed_is_free_again()
+    {
+        using var game = new TestGame(CampaignPlayer.Prepare);
+        OpenStage(game);
+        game.Run.Click("hero1");
+        game.Run.Press(Key.Escape);
+        game.Run.Run(1);
+        OpenStage(game);
+        Assert.Equal(game.Player.Heroes.HeroesList.Count, CountCards(game.Run.Find<CHeroesCollection>()));
+    }
+
+    [Fact]
     public void After_the_fight_the_stages_are_back_and_without_energy_crystals_begin_the_next_fight_once()
     {
         using var played = new PlayedFight(CampaignPlayer.Prepare, party: EHeroId.Samurai);
