@@ -188,8 +188,10 @@ public sealed partial class CServerClient
             LastCommunicationTime = UtcClock.Now;
             TakeToken(reply);
 
-            // What waits builds upon what has failed. Only a new connection does not.
-            List<CQueuedRequest> dropped = reply.Error == EErrorState.Ok ? [] : requestsQueue.Drop(waiting => waiting.Data is CHitRequestTokenBased);
+            // What waits builds upon what has failed, or upon a player who is gone. Only a new connection does not.
+            List<CQueuedRequest> dropped = reply is { Error: not EErrorState.Ok } or CDeletePlayerHitResponse
+                ? requestsQueue.Drop(waiting => waiting.Data is CHitRequestTokenBased)
+                : [];
             Post(() => HandleReply(request, reply, dropped));
             TryProcessNextHit();
         }

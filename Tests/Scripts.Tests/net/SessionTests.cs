@@ -87,6 +87,18 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(energy, Player.PlayerCurrencies.GetValueCurrencyById(ECurrencyId.Energy));
     }
 
+    [Fact]
+    public void Whoever_is_deleted_and_closes_the_game_at_once_is_somebody_new_at_the_next_start()
+    {
+        Assert.True(game.Connect());
+        var old = Player.BaseInfo.PublicUid;
+        game.Server.Faults = new ServerFaults { Delay = TimeSpan.FromMilliseconds(100) };
+        game.Hits.DeletePlayer(null);
+        game.Restart();
+        Assert.True(game.Connect());
+        Assert.NotEqual(old, Player.BaseInfo.PublicUid);
+    }
+
     /// <summary>The answer replaces what the player has, so he must not spend anything meanwhile.</summary>
     [Fact]
     public void Nobody_plays_while_a_new_day_comes_from_the_server()
