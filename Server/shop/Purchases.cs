@@ -44,7 +44,7 @@ public sealed class Purchases(Player player) : PlayerPart(player)
             Unclaimed.Add(payment.Offer);
     }
 
-    /// <summary>A pass has nothing to claim: one that was paid just before the game or its track ended is simply open the next time.</summary>
+    /// <summary>A pass has nothing to claim: one that was paid just before the game ended is simply open the next time that its track runs.</summary>
     public void OpenPaidPasses()
     {
         foreach (var payment in Open.Where(payment => RewardOf(payment.Offer) is CPassPremiumReward && !IsForEndedPass(payment)).ToArray())

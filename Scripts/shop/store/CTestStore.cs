@@ -45,8 +45,16 @@ public sealed class CTestStore : Component, IStore, IStoreController
 
     public bool ConfirmPendingPurchase(CStoreProduct product, bool isReceived = true)
     {
-        if (product.TransactionId is not { } transaction || !payments.Confirm(Buyer, transaction, isReceived))
+        if (product.TransactionId is not { } transaction)
             return false;
+
+        if (!payments.Confirm(Buyer, transaction, isReceived))
+        {
+            // Who waits for it hears that nothing was bought, and may buy again. It must not come later as well.
+            if (isReceived)
+                payments.Cancel(Buyer, transaction);
+            return false;
+        }
 
         product.TransactionId = product.Purpose = null;
         return true;

@@ -171,6 +171,29 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void A_pass_whose_season_ends_while_the_store_works_is_not_bought_and_the_next_one_can_be()
+    {
+        using var game = Start(level: 9);
+        game.Restart(game.Player.HeroPassSeason.GetRemainingTimeToRefreshIsSeconds() - 120);
+        var now = UtcClock.Now;
+        UtcClock.Use(() => now);
+        game.Click("heroPass");
+        Buy(sleep: 121);
+        Assert.False(game.Player.BattlePass.HeroPassRewards.HasAnyPremium);
+        Buy(sleep: 0);
+        Assert.True(game.Player.BattlePass.HeroPassRewards.HasAnyPremium);
+
+        void Buy(int sleep)
+        {
+            game.Click("getPremiumPass");
+            game.Click("buyPremium");
+            game.Run.Click("agree");
+            now = now.AddSeconds(sleep);
+            game.Run.Run(2);
+        }
+    }
+
+    [Fact]
     public void A_season_ends_before_the_players_eyes()
     {
         using var game = Start(level: 9, points: 150);
