@@ -111,10 +111,12 @@ internal sealed class TestGame : IDisposable
     /// <param name="clockOffset">By how many seconds the server's clock is then ahead.</param>
     public void Restart(long clockOffset = 0)
     {
+        var speed = Run.FramesPerSecond;
         Run.Dispose();
         server.Dispose();
         server = StartServer(clockOffset);
         Begin();
+        Run.FramesPerSecond = speed;        // not before: a server on a busy disk takes longer than the few frames of a slow machine
     }
 
     public void Dispose()
@@ -138,12 +140,10 @@ internal sealed class TestGame : IDisposable
 
     private void Begin()
     {
-        var speed = Run?.FramesPerSecond;
         // Content files name classes of these assemblies; this loads them.
         GC.KeepAlive((typeof(CConfigBuild), typeof(CPreparationScreen)));
         CGameServerInstaller.OtherServer = server.Address;
         Run = hasWindow ? Windowed.Start(1280, 720, bindings: Bind) : Headless.Start(bindings: Bind);
-        Run.FramesPerSecond = speed ?? Run.FramesPerSecond;
         if (scene == RealStart)
         {
             BeginAsPlayersDo();
