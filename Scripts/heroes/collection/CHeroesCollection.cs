@@ -59,7 +59,7 @@ public sealed partial class CHeroesCollection
     /// <summary>In the order in which they are filled.</summary>
     public CBaseHeroCell[] HeroCells { get; private set; } = [];
 
-    /// <summary>The party by its places. The next fight keeps this very dictionary.</summary>
+    /// <summary>The party by its places. It can still change in the frame after a click, so a fight takes a copy.</summary>
     public Dictionary<ECellType, CHero?> SelectedHeroes { get; } = [];
 
     /// <summary>Party and queue in the order in which they were chosen.</summary>

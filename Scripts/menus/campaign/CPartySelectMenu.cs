@@ -73,7 +73,7 @@ public sealed class CPartySelectMenu : CMenu
         if (playerGameMode == EGameMode.Arena && !player.League.IsValid)
             tooltipManager.LeagueTooltips.CheckLeague();
         else
-            isFightStarting = fightStarter.TryStart(stage!, heroesCollection.SelectedHeroes, payment, costsFrom: playButtonsManager.SourceButton);
+            isFightStarting = fightStarter.TryStart(stage!, new(heroesCollection.SelectedHeroes), payment, costsFrom: playButtonsManager.SourceButton);
     }
 
     public void OpenMultiBattleMenu() => mainMenuManager.OpenMultiBattleMenu(stage!, playerGameMode, dungeon, Difficulty, 0);

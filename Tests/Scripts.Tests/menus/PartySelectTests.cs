@@ -60,6 +60,18 @@ public sealed class PartySelectTests
     }
 
     [Fact]
+    public void Whoever_is_chosen_in_the_frame_in_which_the_party_sets_out_stays_at_home()
+    {
+        using var game = new TestGame(CampaignPlayer.Prepare);
+        OpenStage(game);
+        game.Click("hero1");
+        game.Run.Click("hero1");
+        game.Run.Find<CPartySelectMenu>().PlayStage(EMissionPayment.Energy);
+        game.Run.Step(2);
+        Assert.Single(game.Player.CurrentFightInfo.HeroPositions.Values, hero => hero != null);
+    }
+
+    [Fact]
     public void After_the_fight_the_stages_are_back_and_without_energy_crystals_begin_the_next_fight_once()
     {
         using var played = new PlayedFight(CampaignPlayer.Prepare, party: EHeroId.Samurai);
