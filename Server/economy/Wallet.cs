@@ -43,6 +43,9 @@ public sealed class Wallet(Player player) : PlayerPart(player)
             case ECurrencyId.IngotRandom:
                 currency = new SCurrency(DrawIngot(), currency.Value);
                 break;
+            case ECurrencyId.Energy:
+                RegenerateEnergy(Player.AskedAt);       // above the limit nothing grows, so what the game had when it asked comes first
+                break;
         }
         Amounts[currency.Id] = this[currency.Id] + currency.Value;
         return currency;
@@ -90,11 +93,12 @@ public sealed class Wallet(Player player) : PlayerPart(player)
         FreePrices[id]--;
     }
 
-    /// <param name="time">Until when, if not until now. The game's clock is believed as far as it can be right.</param>
+    /// <param name="time">Until when, by the game's clock, which is believed as far as it can be right; null for now.</param>
     /// <returns>How much has grown since the last time.</returns>
-    public int RegenerateEnergy(long time = long.MaxValue)
+    public int RegenerateEnergy(long? time = null)
     {
-        var until = Math.Min(Math.Max(time, LastEnergyTime), Player.Now.Ahead.Seconds);
+        var now = Player.Now.Ahead.Seconds;
+        var until = time == null ? now : Math.Min(Math.Max(time.Value, LastEnergyTime), now);
         (var grown, LastEnergyTime) = CGameValuesConfig.Currencies.GrowEnergy(this[ECurrencyId.Energy], MaxEnergy, LastEnergyTime, until);
         Amounts[ECurrencyId.Energy] = this[ECurrencyId.Energy] + grown;
         return grown;

@@ -41,6 +41,10 @@ public sealed class Player
     [JsonIgnore]
     public Moment Now { get; set; }
 
+    /// <summary>When the game made the present request, by its own clock, in unix seconds. The request may have waited since.</summary>
+    [JsonIgnore]
+    public long? AskedAt { get; set; }
+
     /// <summary>Whom the player signs in as. Never shown to others.</summary>
     public string UserId { get; set; } = "";
 

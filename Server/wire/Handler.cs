@@ -20,9 +20,8 @@ internal abstract class PlayerHandler<TRequest> : Handler<TRequest> where TReque
         if (accounts.FindConnected(request.CommunicationToken) is not { } player)
             return request.Fail(EErrorState.InvalidCommunicationToken);
 
+        player.AskedAt = request.ClientLocalTime;
         player.PlayTime.Follow(request.TodayPlayTime, request.ClientTime);
-        // Above the limit nothing grows, so what the game had when it asked comes before any gift. The request may have waited since.
-        player.Wallet.RegenerateEnergy(request.ClientLocalTime);
         player.Shop.NoticeRunningGame();
         var response = Answer(request, player);
         accounts.Save(player);
