@@ -132,7 +132,7 @@ public sealed partial class CQrTutorial
             Find(list.NormalizedPosition.Y, place.Y, view.Y, view.Top, content.Y, content.Height - view.Height));
 
         static float Find(float position, float place, float low, float high, float start, float hidden) =>
-            hidden > 0 && (place < low || place > high) ? Math.Clamp((place - start - (high - low) / 2) / hidden, 0, 1) : position;
+            hidden > 0 && (place < low || place >= high) ? Math.Clamp((place - start - (high - low) / 2) / hidden, 0, 1) : position;
     }
 
     /// <summary>Whether a click would really get there.</summary>

@@ -23,6 +23,10 @@ public sealed class TutorialTests
         pupil.LearnUntil(() => tutorial.ActiveTask?.Id == ETutorialTaskId.FirstSummoningSelectAct, seconds: 400);
         game.Run.Run(1);
         game.Run.Drag("act1", new Vector2(-500, 0));        // out of the picture
+        pupil.LearnUntil(() => tutorial.ActiveTask?.Id == ETutorialTaskId.FirstSummoningSelectLevel);
+        game.Run.Run(1);
+        var (list, button) = (game.Run.Find<RectTransform>("stages/view").WorldArea, game.Run.Find<RectTransform>("stage1/battle").WorldArea);
+        game.Run.Drag("stage1/battle", new Vector2(0, list.Top - button.Center.Y));        // its middle is the first row of pixels outside
         pupil.LearnUntil(() => tutorial.IsSequenceDone(FirstSummoning));
         game.Run.RunUntil(() => game.Resolve<CSceneManager>().CurrentStage != null, within: 20);
         Assert.Equal(29, pupil.Steps.Count);
