@@ -98,7 +98,7 @@ public sealed class Wallet(Player player) : PlayerPart(player)
     public int RegenerateEnergy(long? time = null)
     {
         var now = Player.Now.Ahead.Seconds;
-        var until = time == null ? now : Math.Min(Math.Max(time.Value, LastEnergyTime), now);
+        var until = Math.Min(Math.Max(time ?? now, LastEnergyTime), now);
         (var grown, LastEnergyTime) = CGameValuesConfig.Currencies.GrowEnergy(this[ECurrencyId.Energy], MaxEnergy, LastEnergyTime, until);
         Amounts[ECurrencyId.Energy] = this[ECurrencyId.Energy] + grown;
         return grown;
